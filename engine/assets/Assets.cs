@@ -1,0 +1,71 @@
+namespace Kuvra.Engine;
+
+/// <summary>A model or effect that can be made again and again.</summary>
+public sealed class Template(string name, Func<Node?, Node> make) : EngineObject
+{
+    public string Path { get; } = name;
+    public Node Make(Node? parent = null) => make(parent);
+}
+
+/// <summary>
+/// Assets by path and kind. A file beside the program comes before a maker registered in code under the same path.
+/// What is missing reads as none, without a message, and is remembered as missing.
+/// </summary>
+public static class Assets
+{
+    static readonly Dictionary<(Type, string), Func<object?>> makers = [];
+    static readonly Dictionary<(Type, string), object?> loaded = [];
+
+    /// <summary>Readers of files: (kind, file ending, from bytes).</summary>
+    static readonly List<(Type kind, string ending, Func<string, byte[], object?> read)> readers =
+    [
+        (typeof(Texture), ".png", Texture.Decode),
+        (typeof(Texture), ".jpg", Texture.Decode),
+        (typeof(string), ".txt", (_, b) => System.Text.Encoding.UTF8.GetString(b)),
+        (typeof(string), ".json", (_, b) => System.Text.Encoding.UTF8.GetString(b)),
+        (typeof(byte[]), ".ttf", (_, b) => b),
+        (typeof(byte[]), ".otf", (_, b) => b),
+    ];
+
+    /// <summary>The folder with the files, beside the program.</summary>
+    public static string Folder = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    public static void Register<T>(string path, Func<T?> make) where T : class
+    {
+        makers[(typeof(T), path)] = make;
+        loaded.Remove((typeof(T), path));
+    }
+
+    public static void RegisterReader<T>(string ending, Func<string, byte[], T?> read) where T : class => readers.Add((typeof(T), ending, read));
+
+    public static T? Load<T>(string path) where T : class
+    {
+        var key = (typeof(T), path);
+        if (loaded.TryGetValue(key, out var known) && known is not EngineObject { Destroyed: true }) return (T?)known;
+        var asset = (T?)(FromFile(typeof(T), path) ?? (makers.TryGetValue(key, out var make) ? make() : null));
+        loaded[key] = asset;
+        return asset;
+    }
+
+    /// <summary>All templates whose path starts with this folder, in order of their names.</summary>
+    public static List<Template> LoadFolder(string folder)
+    {
+        var found = new List<Template>();
+        foreach (var (kind, path) in makers.Keys.OrderBy(k => k.Item2, StringComparer.Ordinal))
+            if (kind == typeof(Template) && path.StartsWith(folder + "/", StringComparison.Ordinal) && Load<Template>(path) is { } t) found.Add(t);
+        return found;
+    }
+
+    static object? FromFile(Type kind, string path)
+    {
+        foreach (var (of, ending, read) in readers)
+        {
+            if (of != kind) continue;
+            string file = Path.Combine(Folder, path + ending);
+            if (!File.Exists(file)) continue;
+            try { return read(path, File.ReadAllBytes(file)); }
+            catch (IOException e) { Log.Warning($"{file}: {e.Message}"); }
+        }
+        return null;
+    }
+}

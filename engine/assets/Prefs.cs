@@ -1,0 +1,117 @@
+using System.Text.Json;
+
+namespace Kuvra.Engine;
+
+/// <summary>
+/// Small values that outlive the program: whole numbers, floats and texts by key. Writing a value and saving are two
+/// things; saves of one frame are gathered into one write off the frame, and the program saves once more when it ends.
+/// </summary>
+public static class Prefs
+{
+    static Dictionary<string, object> values = [];
+    static bool changed, wanted;
+    static Task writing = Task.CompletedTask;
+
+    /// <summary>The file behind the values; none keeps them in memory only.</summary>
+    public static string? File { get; private set; }
+
+    /// <summary>Reads the file. A broken one is put aside under another name, and everything starts at its default.</summary>
+    public static void Open(string? file)
+    {
+        File = file;
+        values = [];
+        changed = wanted = false;
+        if (file == null || !System.IO.File.Exists(file)) return;
+        try
+        {
+            using var json = JsonDocument.Parse(System.IO.File.ReadAllText(file));
+            foreach (var p in json.RootElement.EnumerateObject())
+            {
+                if (p.Value.ValueKind == JsonValueKind.String) values[p.Name] = p.Value.GetString()!;
+                else if (p.Value.ValueKind == JsonValueKind.Number)
+                    values[p.Name] = p.Value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && p.Value.TryGetInt32(out int whole) ? whole : (object)p.Value.GetSingle();
+            }
+        }
+        catch (Exception e) when (e is IOException or JsonException or InvalidOperationException or UnauthorizedAccessException)
+        {
+            values = [];
+            string aside = file + ".broken";
+            Log.Warning($"{file} cannot be read ({e.Message}). Kept as {aside}; progress and settings start anew.");
+            try { System.IO.File.Copy(file, aside, true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { }
+        }
+    }
+
+    public static int GetInt(string key, int missing = 0) => values.TryGetValue(key, out var v) && v is int i ? i : missing;
+    public static float GetFloat(string key, float missing = 0f) =>
+        values.TryGetValue(key, out var v) ? v switch { float f => f, int i => i, _ => missing } : missing;
+    public static string GetString(string key, string missing = "") => values.TryGetValue(key, out var v) && v is string s ? s : missing;
+    public static bool Has(string key) => values.ContainsKey(key);
+
+    public static void Set(string key, int value) => Write(key, value);
+    public static void Set(string key, float value) => Write(key, value);
+    public static void Set(string key, string value) => Write(key, value);
+    public static void Delete(string key) { if (values.Remove(key)) changed = true; }
+
+    static void Write(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        changed = true;
+    }
+
+    /// <summary>Asks for a write; it happens once at the end of the frame.</summary>
+    public static void Save() => wanted = true;
+
+    /// <summary>Called once a frame by the program's loop.</summary>
+    public static void WriteIfAsked()
+    {
+        if (!wanted || !writing.IsCompleted) return;
+        wanted = false;
+        if (!changed || File == null) return;
+        changed = false;
+        string file = File, text = ToJson();
+        writing = Task.Run(() => WriteFile(file, text));
+    }
+
+    /// <summary>Writes everything now and waits: for the end of the program.</summary>
+    public static void Close()
+    {
+        writing.Wait();
+        if (changed && File != null) WriteFile(File, ToJson());
+        changed = wanted = false;
+    }
+
+    static string ToJson()
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream, new JsonWriterOptions { Indented = true }))
+        {
+            json.WriteStartObject();
+            foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal))
+            {
+                if (value is int i) json.WriteNumber(key, i);
+                // A float keeps its point, so that it is read back as one.
+                else if (value is float f) { json.WritePropertyName(key); json.WriteRawValue(float.IsFinite(f) ? f.ToString("0.0########", System.Globalization.CultureInfo.InvariantCulture) : "0.0"); }
+                else json.WriteString(key, (string)value);
+            }
+            json.WriteEndObject();
+        }
+        return System.Text.Encoding.UTF8.GetString(stream.ToArray());
+    }
+
+    /// <summary>To a second file first, then renamed: a crash in between leaves the old values whole.</summary>
+    static void WriteFile(string file, string text)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            string second = file + ".new";
+            System.IO.File.WriteAllText(second, text);
+            System.IO.File.Move(second, file, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} cannot be written: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kuvra.Engine;
+
+/// <summary>
+/// The ground sinks with the distance from a centre, in every shader by the same formula. This is its twin on the
+/// processor: bend every world point before it becomes a place on the screen.
+/// </summary>
+public static class BentWorld
+{
+    public static Vector3 Center;
+    public static float Strength, Max = 60f;
+
+    /// <summary>Publishes centre and strength ("_CurvaMundo") and the deepest drop ("_CurvaMax") to all shaders.</summary>
+    public static void Set(Vector3 center, float strength, float max)
+    {
+        Center = center;
+        Strength = strength;
+        Max = max;
+    }
+
+    public static float Drop(float x, float z)
+    {
+        x -= Center.X;
+        z -= Center.Z;
+        return Max <= 0f ? 0f : Max * (1f - MathF.Exp(-Strength * (x * x + z * z) / Max));
+    }
+
+    public static Vector3 Bend(Vector3 p) => p with { Y = p.Y - Drop(p.X, p.Z) };
+}

@@ -1,0 +1,118 @@
+namespace Kuvra.Engine;
+
+public enum ShadowMode { Off, On, TwoSided, Only }
+
+/// <summary>Anything the renderer draws for a node. Renderers register in flat arrays; see <see cref="Drawers"/>.</summary>
+public abstract class Drawer : Component
+{
+    /// <summary>Shared by reference: one material may serve thousands.</summary>
+    public Material? Material;
+    public ShadowMode Shadows = ShadowMode.On;
+    public bool ReceiveShadows = true;
+
+    /// <summary>1 follows the bent ground; 0 stays where it is, like sky and clouds.</summary>
+    public float Bend = 1f;
+
+    /// <summary>Place in the renderer's flat array, -1 while not drawn.</summary>
+    internal int Slot = -1;
+
+    internal override void Enter() => Drawers.Add(this);
+    internal override void Leave() => Drawers.Remove(this);
+}
+
+/// <summary>Draws a mesh with one material for each of its triangle lists.</summary>
+public sealed class MeshDrawer : Drawer
+{
+    public Mesh? Mesh;
+
+    /// <summary>Materials of the second and later triangle lists.</summary>
+    public Material[] MoreMaterials = [];
+
+    /// <summary>Upright box in the world, without the bend.</summary>
+    public Bounds WorldBounds => Mesh.Alive() ? Mesh.Bounds.Through(Node.ToWorld) : new(Node.Position, Node.Position);
+
+    public MeshDrawer With(Mesh? mesh, Material? material, ShadowMode shadows = ShadowMode.On)
+    {
+        Mesh = mesh;
+        Material = material;
+        Shadows = shadows;
+        return this;
+    }
+}
+
+/// <summary>A ribbon through points that always shows its flat side to the camera.</summary>
+public sealed class LineDrawer : Drawer
+{
+    /// <summary>Only the first <see cref="Count"/> are drawn. Rewritten in place as often as needed.</summary>
+    public Vector3[] Points = [];
+    public int Count;
+    public bool Local;
+    public bool Closed;
+    public float Width = 1f;
+
+    /// <summary>Width along the line, times <see cref="Width"/>.</summary>
+    public Curve WidthCurve = Curve.One;
+    public Color From = Color.White, To = Color.White;
+    public int CornerVertices, CapVertices;
+
+    public void SetPoints(ReadOnlySpan<Vector3> points)
+    {
+        if (Points.Length < points.Length) Points = new Vector3[points.Length];
+        points.CopyTo(Points);
+        Count = points.Length;
+    }
+}
+
+/// <summary>The ribbon that a moving node leaves behind.</summary>
+public sealed class TrailDrawer : Drawer
+{
+    public float Seconds = 0.5f;
+    public float FromWidth = 1f, ToWidth;
+    public Color From = Color.White, To = Color.White.WithAlpha(0f);
+    public bool Emitting = true;
+    public void Clear() => Cleared++;
+
+    /// <summary>Grows with each <see cref="Clear"/>.</summary>
+    internal int Cleared { get; private set; }
+}
+
+/// <summary>Straight pieces between keys (time, value), both ends held.</summary>
+public readonly struct Curve(params Vector2[] keys)
+{
+    public static readonly Curve One = new(new Vector2(0f, 1f));
+    readonly Vector2[] keys = keys;
+
+    public float At(float t)
+    {
+        if (keys == null || keys.Length == 0) return 1f;
+        if (t <= keys[0].X) return keys[0].Y;
+        for (int i = 1; i < keys.Length; i++)
+            if (t <= keys[i].X) return keys[i - 1].Y + (keys[i].Y - keys[i - 1].Y) * (t - keys[i - 1].X) / MathF.Max(keys[i].X - keys[i - 1].X, 1e-6f);
+        return keys[^1].Y;
+    }
+}
+
+/// <summary>The flat list of everything that is switched on and could be drawn.</summary>
+public static class Drawers
+{
+    static readonly List<Drawer> all = [];
+
+    public static IReadOnlyList<Drawer> All => all;
+
+    internal static void Add(Drawer drawer)
+    {
+        drawer.Slot = all.Count;
+        all.Add(drawer);
+    }
+
+    internal static void Remove(Drawer drawer)
+    {
+        int at = drawer.Slot;
+        if (at < 0) return;
+        Drawer last = all[^1];
+        all[at] = last;
+        last.Slot = at;
+        all.RemoveAt(all.Count - 1);
+        drawer.Slot = -1;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kuvra.Engine;
+
+/// <summary>A value that counts only while it is overridden; both can be saved and put back.</summary>
+public sealed class Setting<T>(T value)
+{
+    public T Value = value;
+    public bool Overridden;
+    public void Override(T value) { Value = value; Overridden = true; }
+}
+
+/// <summary>One effect on the finished picture. Effects that the profile lacks are skipped by everybody.</summary>
+public abstract class PostEffect { public bool On = true; }
+
+public sealed class Bloom : PostEffect { public readonly Setting<float> Threshold = new(0.9f), Intensity = new(0f), Scatter = new(0.7f); }
+public sealed class DepthOfField : PostEffect { public readonly Setting<float> FocusDistance = new(10f), Aperture = new(5.6f), FocalLength = new(50f); public int Blades = 5; }
+public sealed class ColorAdjustments : PostEffect { public readonly Setting<float> Exposure = new(0f), Contrast = new(0f), Saturation = new(0f); public readonly Setting<Color> Filter = new(Color.White); }
+public sealed class ToneCurve : PostEffect { public bool Neutral = true; }
+public sealed class Vignette : PostEffect { public readonly Setting<float> Intensity = new(0f), Smoothness = new(0.2f); public readonly Setting<Color> Tint = new(Color.Black); }
+public sealed class WhiteBalance : PostEffect { public readonly Setting<float> Temperature = new(0f), Tint = new(0f); }
+public sealed class ShadowsMidtonesHighlights : PostEffect { public readonly Setting<Vector4> Shadows = new(Vector4.One), Midtones = new(Vector4.One), Highlights = new(Vector4.One); }
+
+public sealed class PostProfile
+{
+    readonly List<PostEffect> effects = [];
+    public T Add<T>() where T : PostEffect, new() { var e = new T(); effects.Add(e); return e; }
+    public T? Get<T>() where T : PostEffect { for (int i = 0; i < effects.Count; i++) if (effects[i] is T e) return e; return null; }
+}
+
+/// <summary>Makes a profile count for the whole picture. The last one that is switched on wins.</summary>
+public sealed class PostVolume : Component
+{
+    static readonly List<PostVolume> all = [];
+    public static PostProfile? Current => all.Count > 0 ? all[^1].Profile : null;
+    public PostProfile Profile = new();
+    internal override void Enter() => all.Add(this);
+    internal override void Leave() => all.Remove(this);
+}
+
+/// <summary>Named full-screen passes that the game can switch, such as the miniature blur.</summary>
+public static class ScreenPasses
+{
+    static readonly Dictionary<string, Material> materials = [];
+    static readonly HashSet<string> off = [];
+    public static void Register(string name, Material material) => materials[name] = material;
+    public static Material? MaterialOf(string name) => materials.GetValueOrDefault(name);
+    public static void SetActive(string name, bool on) { if (on) off.Remove(name); else off.Add(name); }
+    public static bool IsActive(string name) => materials.ContainsKey(name) && !off.Contains(name);
+}
+
+/// <summary>What the game asks of the picture. The engine's plan for the machine it finds has the last word.</summary>
+public static class Quality
+{
+    public static float ShadowDistance = 260f, RenderScale = 1f;
+    public static int ShadowMapSize = 2048, Samples = 8, LightsPerObject = 8;
+    public static bool SoftShadows = true, RealtimeReflections = true;
+}

@@ -1,0 +1,64 @@
+namespace Kuvra.Engine;
+
+/// <summary>A picture as plain data: 8-bit RGBA, row 0 at the bottom. The renderer makes its own copy on the card.</summary>
+public sealed class Texture : EngineObject
+{
+    public static readonly Texture White = new("white", 4, 4) { Pixels = [.. Enumerable.Repeat((byte)255, 64)] };
+
+    public Texture(string name, int width, int height)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+        Pixels = new byte[width * height * 4];
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public byte[] Pixels;
+
+    /// <summary>Display colour, converted to light when it is read. False for data such as water streaks.</summary>
+    public bool Srgb = true;
+    public bool Mipmaps = true;
+    public bool Repeat = true;
+    public bool Smooth = true;
+
+    /// <summary>Grows with every change of the pixels.</summary>
+    public int Version { get; private set; }
+    public void Changed() => Version++;
+
+    public void Set(int x, int y, Color c)
+    {
+        int i = (y * Width + x) * 4;
+        Pixels[i] = Byte(c.R); Pixels[i + 1] = Byte(c.G); Pixels[i + 2] = Byte(c.B); Pixels[i + 3] = Byte(c.A);
+    }
+
+    public Color Get(int x, int y)
+    {
+        int i = (y * Width + x) * 4;
+        return new(Pixels[i] / 255f, Pixels[i + 1] / 255f, Pixels[i + 2] / 255f, Pixels[i + 3] / 255f);
+    }
+
+    static byte Byte(float x) => (byte)MathF.Round(Calc.Clamp01(x) * 255f);
+
+    /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture.</summary>
+    public static Texture? Decode(string name, byte[] file)
+    {
+        using var bitmap = SkiaSharp.SKBitmap.Decode(file, new SkiaSharp.SKImageInfo(0, 0, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
+        return bitmap == null ? null : FromBitmap(name, bitmap);
+    }
+
+    /// <summary>Copies a Skia bitmap, whose first row is the top one.</summary>
+    public static Texture FromBitmap(string name, SkiaSharp.SKBitmap bitmap)
+    {
+        var texture = new Texture(name, bitmap.Width, bitmap.Height) { Repeat = false };
+        var info = new SkiaSharp.SKImageInfo(bitmap.Width, bitmap.Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul);
+        using var straight = new SkiaSharp.SKBitmap(info);
+        using (var image = SkiaSharp.SKImage.FromBitmap(bitmap)) image.ReadPixels(info, straight.GetPixels(), straight.RowBytes, 0, 0);
+        ReadOnlySpan<byte> rows = straight.GetPixelSpan();
+        int row = bitmap.Width * 4;
+        for (int y = 0; y < bitmap.Height; y++)
+            rows.Slice(y * straight.RowBytes, row).CopyTo(texture.Pixels.AsSpan((bitmap.Height - 1 - y) * row));
+        return texture;
+    }
+}

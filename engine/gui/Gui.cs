@@ -1,0 +1,174 @@
+namespace Kuvra.Engine;
+
+public enum GuiEventKind { Repaint, MouseDown, MouseDrag, MouseUp, Wheel, KeyDown }
+
+/// <summary>What a GUI pass is about. Once used, later controls and components ignore it.</summary>
+public sealed class GuiEvent
+{
+    public GuiEventKind Kind;
+    public Key Key;
+
+    /// <summary>0 is the first mouse button.</summary>
+    public int Button;
+    public bool Shift, Control;
+
+    /// <summary>Window pixels from the top left; <see cref="Gui.Pointer"/> has it in the current transform.</summary>
+    public Vector2 Pixel, Delta;
+    public float Wheel;
+    public bool Used { get; private set; }
+    public void Use() => Used = true;
+}
+
+public enum TextAlign { Left, Center, Right }
+public enum ImageFit { Stretch, Fit }
+
+/// <summary>How a text looks. Middle of the rectangle, no wrapping, overflow is drawn, line breaks count.</summary>
+public sealed class TextStyle
+{
+    /// <summary>Asset path of the font; missing signs come from the next font of the chain.</summary>
+    public string Font = "ui_font";
+    public float Size = 24f;
+    public bool Bold;
+    public TextAlign Align = TextAlign.Center;
+    public Color Color = Color.White;
+
+    /// <summary>Understands &lt;color=#RRGGBB&gt;…&lt;/color&gt;.</summary>
+    public bool RichText;
+
+    /// <summary>Left, top, right, bottom.</summary>
+    public Vector4 Margin;
+    public TextStyle Copy() => (TextStyle)MemberwiseClone();
+}
+
+/// <summary>
+/// The interface in immediate mode. A component's OnGui runs once for each input event and once for the repaint; only the
+/// repaint draws. All calls append to one buffer: a whole screen is a few draws, and no call allocates.
+/// </summary>
+public static partial class Gui
+{
+    public static GuiEvent Event { get; internal set; } = new();
+    public static bool Repainting => Event.Kind == GuiEventKind.Repaint;
+
+    /// <summary>Row-vector matrix from interface units to window pixels. Counts for shapes, texts and hit tests.</summary>
+    public static Matrix4x4 Matrix = Matrix4x4.Identity;
+
+    /// <summary>Multiplies everything drawn.</summary>
+    public static Color Tint = Color.White;
+
+    /// <summary>Off: buttons ignore clicks.</summary>
+    public static bool Enabled = true;
+
+    /// <summary>The pointer in the current transform.</summary>
+    public static Vector2 Pointer => Matrix4x4.Invert(Matrix, out var back) ? Vector2.Transform(Event.Pixel, back) : Event.Pixel;
+
+    /// <summary>Turns clockwise about a point, on top of a transform.</summary>
+    public static Matrix4x4 RotationAbout(Vector2 point, float degrees) =>
+        Matrix4x4.CreateTranslation(-point.X, -point.Y, 0f) * Matrix4x4.CreateRotationZ(degrees * Calc.RAD) * Matrix4x4.CreateTranslation(point.X, point.Y, 0f);
+
+    public static Matrix4x4 ScaleAbout(Vector2 point, float x, float y) =>
+        Matrix4x4.CreateTranslation(-point.X, -point.Y, 0f) * Matrix4x4.CreateScale(x, y, 1f) * Matrix4x4.CreateTranslation(point.X, point.Y, 0f);
+
+    // ── shapes ──────────────────────────────────────────────────────────────
+    /// <summary>Filled rectangle. Radius 0 is square, half the side a disc or pill.</summary>
+    public static void Fill(Rect r, Color c, float radius = 0f) => Fill(r, c, new Vector4(radius));
+
+    /// <summary>Corner radii: top left, top right, bottom right, bottom left.</summary>
+    public static void Fill(Rect r, Color c, Vector4 radii) { if (Repainting) AddShape(r, c, radii, 0f); }
+
+    /// <summary>A border that lies inside the rectangle.</summary>
+    public static void Outline(Rect r, Color c, float width, float radius = 0f) => Outline(r, c, width, new Vector4(radius));
+    public static void Outline(Rect r, Color c, float width, Vector4 radii) { if (Repainting) AddShape(r, c, radii, width); }
+
+    // ── pictures ────────────────────────────────────────────────────────────
+    public static void Image(Rect r, Texture? texture, Color c, ImageFit fit = ImageFit.Stretch, float radius = 0f, bool blend = true)
+    {
+        if (!Repainting || !texture.Alive()) return;
+        if (fit == ImageFit.Fit)
+        {
+            float k = MathF.Min(r.Width / texture.Width, r.Height / texture.Height);
+            r = Rect.Around(r.Center, texture.Width * k, texture.Height * k);
+        }
+        AddImage(r, texture, new Rect(0f, 0f, 1f, 1f), c, radius, blend);
+    }
+
+    public static void Image(Rect r, Texture? texture) => Image(r, texture, Color.White);
+
+    /// <summary>Part of a picture: (u, v, width, height), v = 0 at the bottom, a negative width mirrors.</summary>
+    public static void ImagePart(Rect r, Texture? texture, Rect uv, Color c)
+    {
+        if (Repainting && texture.Alive()) AddImage(r, texture, uv, c, 0f, true);
+    }
+
+    // ── text ────────────────────────────────────────────────────────────────
+    public static void Label(Rect r, string text, TextStyle style) { if (Repainting && text.Length > 0) AddText(r, text, style, style.Color); }
+
+    /// <summary>The same in another colour, so that one style serves shadow, outline and face.</summary>
+    public static void Label(Rect r, string text, TextStyle style, Color c) { if (Repainting && text.Length > 0) AddText(r, text, style, c); }
+
+    /// <summary>Width of the longest line at the style's size, whatever the transform.</summary>
+    public static float Measure(string text, TextStyle style) => MeasureText(text, style);
+
+    // ── clicks ──────────────────────────────────────────────────────────────
+    static Vector2? pressed;
+
+    /// <summary>
+    /// An invisible button: true on release when the press began in the same rectangle. Earlier calls win. The press is
+    /// remembered by its point, because the number of controls can change in between.
+    /// </summary>
+    public static bool Button(Rect r)
+    {
+        if (!Enabled || Event.Used || Event.Button != 0) return false;
+        if (Event.Kind == GuiEventKind.MouseDown && r.Contains(Pointer))
+        {
+            pressed = Event.Pixel;
+            Event.Use();
+        }
+        else if (Event.Kind == GuiEventKind.MouseUp && pressed is { } from && r.Contains(Pointer) && r.Contains(ToLocal(from)))
+        {
+            pressed = null;
+            Event.Use();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The pointer lies over the rectangle, pressed there or not.</summary>
+    public static bool Hovered(Rect r) => Enabled && r.Contains(Pointer);
+    public static bool Held(Rect r) => Enabled && pressed is { } from && r.Contains(ToLocal(from)) && r.Contains(Pointer);
+
+    static Vector2 ToLocal(Vector2 pixel) => Matrix4x4.Invert(Matrix, out var back) ? Vector2.Transform(pixel, back) : pixel;
+
+    // ── the passes of a frame ───────────────────────────────────────────────
+    static readonly Queue<GuiEvent> queue = new();
+    static readonly GuiEvent repaint = new() { Kind = GuiEventKind.Repaint };
+
+    /// <summary>Input for the next frame: one pass over all components each.</summary>
+    public static void Queue(GuiEvent e) => queue.Enqueue(e);
+
+    /// <summary>Runs the queued events, then the one repaint, which leaves its shapes in the buffer.</summary>
+    public static void RunFrame()
+    {
+        while (queue.TryDequeue(out var e)) Pass(e);
+        BeginBuffer();
+        repaint.Pixel = new(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
+        Pass(repaint);
+        Scene.Buried();
+    }
+
+    static void Pass(GuiEvent e)
+    {
+        Event = e;
+        Matrix = Matrix4x4.Identity;
+        Tint = Color.White;
+        Enabled = true;
+        Scene.RunGui();
+        if (e is { Kind: GuiEventKind.MouseUp, Button: 0 }) pressed = null;
+    }
+
+    // ── the buffer; bodies stand with the vertex format ─────────────────────
+    static partial void BeginBuffer();
+    static partial void AddShape(Rect r, Color c, Vector4 radii, float border);
+    static partial void AddImage(Rect r, Texture texture, Rect uv, Color c, float radius, bool blend);
+    static partial void AddText(Rect r, string text, TextStyle style, Color c);
+    static float MeasureText(string text, TextStyle style) => text.Length * style.Size * 0.6f;
+}

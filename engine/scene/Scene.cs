@@ -1,0 +1,232 @@
+namespace Kuvra.Engine;
+
+/// <summary>
+/// The one scene: its roots, the order of a frame, and what survives a reload. Runs without a window, a graphics card or
+/// a sound device; tests step it by hand with <see cref="Frame"/>.
+/// </summary>
+public static class Scene
+{
+    static readonly List<Node> roots = [];
+    static readonly List<Node> kept = [];
+    static readonly List<EngineObject> graveyard = [];
+    static readonly List<(Node node, float at)> condemned = [];
+    static readonly StepList steps = new(late: false), lateSteps = new(late: true), guis = new(late: false);
+    static readonly List<Behaviour> waitingForStart = [], withRoutines = [];
+    static readonly Dictionary<Type, (bool step, bool late, bool gui)> overrides = [];
+    static Action? pendingLoad;
+    static long serial;
+
+    /// <summary>Runs after every load, between the wake and the start of the new scene.</summary>
+    public static event Action? Loaded;
+
+    internal static long NextSerial() => ++serial;
+    internal static void AddRoot(Node node) => roots.Add(node);
+    internal static void RemoveRoot(Node node) => roots.Remove(node);
+
+    public static IReadOnlyList<Node> Roots => roots;
+
+    public static Node? FindRoot(string name)
+    {
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].Name == name) return roots[i];
+        return null;
+    }
+
+    /// <summary>The first component of a kind anywhere in the scene, inactive nodes included.</summary>
+    public static T? Find<T>() where T : class
+    {
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].GetBelow<T>() is { } found) return found;
+        return null;
+    }
+
+    public static void CollectAll<T>(List<T> into) where T : class
+    {
+        for (int i = 0; i < roots.Count; i++) roots[i].CollectTree(into);
+    }
+
+    // ── loading ─────────────────────────────────────────────────────────────
+    /// <summary>
+    /// Asks for a new scene. The current frame ends on the old one; then every old object goes with all its callbacks,
+    /// and only then <paramref name="build"/> makes the new one.
+    /// </summary>
+    public static void Load(Action build) => pendingLoad = build;
+
+    public static bool LoadPending => pendingLoad != null;
+
+    /// <summary>Keeps a root node through every load.</summary>
+    public static void Keep(Node root) => kept.Add(root);
+
+    /// <summary>Carries out a load that was asked for. The first call of a frame does this by itself.</summary>
+    public static void FinishLoad()
+    {
+        if (pendingLoad is not { } build) return;
+        pendingLoad = null;
+        Clear();
+        build();
+        Loaded?.Invoke();
+        Clock.ForgiveNextFrame();
+    }
+
+    /// <summary>Destroys everything that is not kept, to the end.</summary>
+    public static void Clear()
+    {
+        for (int i = roots.Count - 1; i >= 0; i--)
+            if (i < roots.Count && !kept.Contains(roots[i])) roots[i].DestroyNow();
+        Buried();
+        condemned.Clear();
+    }
+
+    // ── a frame ─────────────────────────────────────────────────────────────
+    /// <summary>One frame of the game without its picture. <paramref name="seconds"/> is real time.</summary>
+    public static void Frame(float seconds)
+    {
+        FinishLoad();
+        Clock.Advance(seconds);
+        float dt = Clock.Dt;
+
+        StartAll();
+        steps.Run(dt);
+        StepRoutines();
+        Body.StepAll(dt);
+
+        StartAll();
+        lateSteps.Run(dt);
+        StartAll();
+
+        DestroyDue();
+        Buried();
+    }
+
+    /// <summary>One GUI pass over everything that has an entry for it.</summary>
+    internal static void RunGui() => guis.RunGui();
+
+    static void StartAll()
+    {
+        // Starts may create more; those are due in the same round.
+        for (int i = 0; i < waitingForStart.Count; i++) waitingForStart[i].RunStart();
+        waitingForStart.Clear();
+    }
+
+    static void StepRoutines()
+    {
+        for (int i = withRoutines.Count - 1; i >= 0; i--)
+            if (!withRoutines[i].Running || !withRoutines[i].StepRoutines()) withRoutines.RemoveAt(i);
+    }
+
+    static void DestroyDue()
+    {
+        for (int i = condemned.Count - 1; i >= 0; i--)
+        {
+            var (node, at) = condemned[i];
+            if (!node.Destroyed && Clock.Now < at) continue;
+            condemned.RemoveAt(i);
+            node.Destroy();
+        }
+    }
+
+    /// <summary>Runs the last callbacks of everything destroyed since the last time. Also called after GUI actions.</summary>
+    internal static void Buried()
+    {
+        for (int i = 0; i < graveyard.Count; i++)
+        {
+            if (graveyard[i] is Node node) node.RunLastCallbacks();
+            else if (graveyard[i] is Component component)
+            {
+                component.RunLastCallbacks();
+                component.Node.Detach(component);
+            }
+        }
+        graveyard.Clear();
+    }
+
+    internal static void Bury(EngineObject dead) => graveyard.Add(dead);
+    internal static void DestroyLater(Node node, float seconds) => condemned.Add((node, Clock.Now + seconds));
+    internal static void HasRoutines(Behaviour owner)
+    {
+        if (!withRoutines.Contains(owner)) withRoutines.Add(owner);
+    }
+
+    internal static void Enter(Behaviour b)
+    {
+        if (!b.Started) waitingForStart.Add(b);
+        var has = Overrides(b.GetType());
+        if (has.step) steps.Add(b);
+        if (has.late) lateSteps.Add(b);
+        if (has.gui) guis.Add(b);
+    }
+
+    internal static void Leave(Behaviour b)
+    {
+        var has = Overrides(b.GetType());
+        if (has.step) steps.Remove(b);
+        if (has.late) lateSteps.Remove(b);
+        if (has.gui) guis.Remove(b);
+    }
+
+    /// <summary>Which of the per-frame entries a type really has: the others are never called.</summary>
+    static (bool step, bool late, bool gui) Overrides(Type type)
+    {
+        if (overrides.TryGetValue(type, out var known)) return known;
+        bool Has(string name) => type.GetMethod(name, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)!
+            .DeclaringType != typeof(Behaviour);
+        return overrides[type] = (Has("Step"), Has("LateStep"), Has("OnGui"));
+    }
+
+    /// <summary>Behaviours in the order in which they were added. Entries may come and go while the list is walked.</summary>
+    sealed class StepList(bool late)
+    {
+        readonly List<Behaviour> list = [];
+        int cursor = -1;
+
+        int Place(Behaviour b)
+        {
+            int low = 0, high = list.Count;
+            while (low < high)
+            {
+                int middle = (low + high) / 2;
+                if (Before(list[middle], b)) low = middle + 1; else high = middle;
+            }
+            return low;
+        }
+
+        bool Before(Behaviour a, Behaviour b)
+        {
+            if (late && a.LateOrder != b.LateOrder) return a.LateOrder < b.LateOrder;
+            return a.Serial < b.Serial;
+        }
+
+        public void Add(Behaviour b)
+        {
+            int at = Place(b);
+            list.Insert(at, b);
+            if (at <= cursor) cursor++;
+        }
+
+        public void Remove(Behaviour b)
+        {
+            int at = Place(b);
+            if (at >= list.Count || list[at] != b) return;
+            list.RemoveAt(at);
+            if (at <= cursor) cursor--;
+        }
+
+        public void Run(float dt)
+        {
+            for (cursor = 0; cursor < list.Count; cursor++)
+            {
+                Behaviour b = list[cursor];
+                if (!b.Started || b.Destroyed) continue;
+                if (late) b.RunLateStep(dt); else b.RunStep(dt);
+            }
+            cursor = -1;
+        }
+
+        public void RunGui()
+        {
+            for (cursor = 0; cursor < list.Count; cursor++)
+                if (list[cursor].Started && !list[cursor].Destroyed) list[cursor].RunGui();
+            cursor = -1;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Kuvra;
+
+public static class Program
+{
+    public static int Main(string[] args) => 0;
+}

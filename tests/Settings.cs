@@ -1,0 +1,5 @@
+using Xunit.Sdk;
+using Xunit.v3;
+
+// The game lives in statics, as one match at a time does.
+[assembly: Parallelization(Mode = ParallelMode.None)]
