@@ -1,0 +1,39 @@
+# Shared by ./run and ./test: what the game needs from a Debian or Ubuntu system, and how to get it.
+
+# OpenGL, the window system's client libraries, fonts for Chinese and Japanese.
+GAME_PACKAGES=(libgl1 libgl1-mesa-dri libegl1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxss1 libxkbcommon0 libfontconfig1 fonts-noto-cjk)
+
+# The tests play in a real window on a virtual screen.
+TEST_PACKAGES=(xvfb)
+
+need_sdk() {
+  command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
+}
+
+# Names what is missing and installs it, as root or through sudo. Other systems are left alone.
+need_packages() {
+  command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
+  local missing=() p as=""
+  for p in "$@"; do
+    # Newer releases carry some libraries under a name with "t64".
+    dpkg-query -W -f='${Status}\n' "$p" "${p}t64" 2>/dev/null | grep -q 'ok installed' || missing+=("$p")
+  done
+  [ ${#missing[@]} -eq 0 ] && return 0
+  echo "Installing system packages: ${missing[*]}"
+  if [ "$(id -u)" != 0 ]; then
+    command -v sudo >/dev/null || { echo "Please install them as root: apt-get install ${missing[*]}" >&2; exit 1; }
+    as=sudo
+  fi
+  $as apt-get update -qq
+  $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+# Without a display the game gets a virtual screen.
+with_display() {
+  if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && [[ " $* " != *" --offscreen "* ]]; then
+    need_packages xvfb xauth
+    echo "No display here: the game plays on a virtual screen that nobody sees."
+    exec xvfb-run -a -s "-screen 0 1280x720x24" "$@"
+  fi
+  exec "$@"
+}
