@@ -1,0 +1,6 @@
+namespace Kuvra;
+
+public static partial class GeneradorPueblo
+{
+    public static void CanchaLowPoly(Node parent, Vector3 center) { }
+}
