@@ -1,0 +1,6 @@
+namespace Kuvra;
+
+// Asks for the steps of the tutorial when their moment comes.
+public partial class KuvraMain
+{
+}
