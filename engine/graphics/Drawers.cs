@@ -16,6 +16,12 @@ public abstract class Drawer : Component
     /// <summary>Place in the renderer's flat array, -1 while not drawn.</summary>
     internal int Slot = -1;
 
+    /// <summary>
+    /// Particles, lines and trails: adds this picture's quads to <see cref="DynamicGeometry"/>. Called once for every
+    /// picture, when the camera has its final place.
+    /// </summary>
+    internal virtual void AddGeometry(Camera camera) { }
+
     internal override void Enter() => Drawers.Add(this);
     internal override void Leave() => Drawers.Remove(this);
 }

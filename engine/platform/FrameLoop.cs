@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using static SDL.SDL3;
+
+namespace Kuvra.Engine;
+
+/// <summary>What happens in a frame of the program, and in which order.</summary>
+public static class FrameLoop
+{
+    /// <summary>Runs the window until it is closed or the game quits, at <see cref="App.TargetFrameRate"/> pictures a second.</summary>
+    public static void Run(Window window, Renderer renderer)
+    {
+        long last = Stopwatch.GetTimestamp();
+        long due = last;
+        while (!window.CloseAsked && !App.QuitAsked)
+        {
+            long now = Stopwatch.GetTimestamp();
+            Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, window, renderer);
+            last = now;
+
+            // Each picture has its own due time, so that a late one does not push all later ones back.
+            due += Stopwatch.Frequency / Math.Max(1, App.TargetFrameRate);
+            long left = due - Stopwatch.GetTimestamp();
+            if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9 / Stopwatch.Frequency));
+            else due = Stopwatch.GetTimestamp();
+        }
+    }
+
+    /// <summary>So many frames of the same length, as fast as they come: for tests and tools, with or without a window.</summary>
+    public static void Run(int frames, float dt, Window? window = null, Renderer? renderer = null)
+    {
+        for (int i = 0; i < frames && !App.QuitAsked; i++) Step(dt, window, renderer);
+    }
+
+    /// <summary>One whole frame that lasts so many real seconds.</summary>
+    public static void Step(float seconds, Window? window = null, Renderer? renderer = null)
+    {
+        window?.ReadEvents();
+        Scene.Frame(seconds);
+        Gui.RunFrame();
+        renderer?.Draw();
+        if (renderer != null) window?.Show();
+        Input.EndFrame();
+        Prefs.WriteIfAsked();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+
+namespace Kuvra;
+
+/// <summary>
+/// The drawing programs of the game by name, with their inputs, and the materials that everything else is copied from.
+/// The sources lie in assets/shaders.
+/// </summary>
+static class Sombreadores
+{
+    static readonly Vector4 UNO = Vector4.One;
+
+    static ShaderProperty Col(string nombre, float r = 1f, float g = 1f, float b = 1f, float a = 1f) => new(nombre, PropertyKind.Color, new(r, g, b, a));
+    static ShaderProperty Num(string nombre, float valor = 0f) => new(nombre, PropertyKind.Float, new(valor, 0f, 0f, 0f));
+    static ShaderProperty Vec(string nombre, float x = 0f, float y = 0f, float z = 0f, float w = 0f) => new(nombre, PropertyKind.Vector, new(x, y, z, w));
+    static ShaderProperty Tex(string nombre) => new(nombre, PropertyKind.Texture, UNO);
+
+    /// <summary>Runs before anything else of the game, so that a material can be made at any time, with or without a window.</summary>
+    [ModuleInitializer]
+    internal static void Registrar()
+    {
+        Shader.Register("Kuvra/VoxelVC", ShaderFamily.Lit,
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
+            Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"));
+        Shader.Register("Kuvra/LowPolySurface", ShaderFamily.Surface,
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
+            Tex("_GrassMap"), Tex("_EarthMap"));
+        Shader.Register("Kuvra/UnlitCurvo", ShaderFamily.Unlit,
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_Surface"), Num("_Blend"), Num("_SrcBlend", 1f), Num("_DstBlend"), Num("_ZWrite", 1f));
+        Shader.Register("Kuvra/CieloAtardecer", ShaderFamily.Sky,
+            Col("_Cenit", 0.52f, 0.36f, 0.65f), Col("_Medio", 1f, 0.57f, 0.57f), Col("_Horizonte", 1f, 0.81f, 0.48f), Col("_Suelo", 0.73f, 0.66f, 0.6675f),
+            Col("_SolColor", 1f, 0.93f, 0.86f), Vec("_SolDir", 0f, 1f), Num("_Tormenta", 0.3f), Num("_Rayos", 1.05f), Num("_Flash"), Vec("_FlashDir", 0f, 1f));
+        Shader.Register("Kuvra/NubeVC", ShaderFamily.Cloud, Col("_Tint"));
+        Shader.Register("Kuvra/CascadaAgua", ShaderFamily.Waterfall,
+            Tex("_BaseMap"), Col("_ColorAgua", 0.55f, 0.85f, 0.95f), Col("_ColorEspuma"), Num("_Vel1", 1.5f), Num("_Vel2", 0.8f),
+            Vec("_Tiling1", 1f, 1f), Vec("_Tiling2", 1.6f, 0.55f), Num("_Alfa", 0.94f), Num("_Espuma", 0.6f));
+        Shader.Register("Kuvra/Agua", ShaderFamily.Water,
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_UsaUV"), Num("_Flujo", 0.04f), Num("_Vetas", 0.22f), Num("_Amp", 0.07f), Num("_Escala", 0.95f), Num("_Vel", 0.9f));
+        Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Energy, Col("_EmissionColor"), Num("_Cloud"));
+        Shader maqueta = Shader.Register("Kuvra/MaquetaTiltShift", ShaderFamily.Screen,
+            Num("_Centro", 0.507f), Num("_Ancho", 0.01f), Num("_Fuerza", 16.4f), Num("_Suave", 2.59f));
+
+        Assets.Register("EnergiaTornado", () => energia);
+        ScreenPasses.Register("MaquetaTiltShift", new Material(maqueta));
+
+        Semilla("base_vc", "Kuvra/VoxelVC");
+        Semilla("base_lit", "Kuvra/VoxelVC");
+        Semilla("base_emisivo", "Kuvra/VoxelVC");
+        Semilla("base_unlit_curvo", "Kuvra/UnlitCurvo");
+        foreach (string nombre in (string[])["base_transp_curvo", "base_transp", "base_particulas_curvo", "base_particulas"])
+            Semilla(nombre, "Kuvra/UnlitCurvo", transparente: true);
+        Semilla("base_cielo", "Kuvra/CieloAtardecer");
+        Semilla("base_nube", "Kuvra/NubeVC");
+        Semilla("base_agua", "Kuvra/Agua");
+    }
+
+    static void Semilla(string nombre, string sombreador, bool transparente = false) => Assets.Register("MatsBase/" + nombre, () =>
+    {
+        var m = new Material(Shader.Find(sombreador)!) { Name = nombre };
+        if (transparente)
+        {
+            m.SetFloat("_Surface", 1f);
+            m.SetFloat("_SrcBlend", 5f);
+            m.SetFloat("_DstBlend", 10f);
+            m.SetFloat("_ZWrite", 0f);
+            m.SetKeyword("_SURFACE_TYPE_TRANSPARENT", true);
+            m.Tag = "Transparent";
+        }
+        if (m.Blends) m.Queue = 3000;
+        return m;
+    });
+}
