@@ -1,23 +1,212 @@
+using System.Globalization;
+using System.Text;
+
 namespace Kuvra;
 
-/// <summary>The player's coins, and everything for the storm to wear.</summary>
+/// <summary>The player's coins, and everything that the storm can wear. Kept in the preferences.</summary>
 public static class Skins
 {
     public const int CAT_COLOR = 0, CAT_OJOS = 1, CAT_SOMBRERO = 2, CAT_ESTELA = 3, CAT_ACCESORIO = 4, CATS = 5;
+    const int MONEDAS_POR_ESTRELLA = 10;
+    const string CLAVE_MONEDAS = "kuvra_monedas", CLAVE_MIGRA = "kuvra_monedas_migra", CLAVE_OWN = "kuvra_skins_own";
+    static readonly string[] CLAVE_EQ = ["kuvra_skin_color", "kuvra_skin_ojos", "kuvra_skin_sombrero", "kuvra_skin_estela", "kuvra_skin_accesorio"];
 
+    /// <summary>One thing to wear. Colours: foot and top of the funnel; pupil; the two of the trail; for models only those of their swatch.</summary>
     public readonly record struct Opcion(string clave, int precio, Color a, Color b, string precioTxt)
     {
-        public string nombre => clave;
+        public string nombre => Idioma.T(clave);
     }
 
-    public static readonly Opcion[] COLORES = [], OJOS = [], SOMBREROS = [], ESTELAS = [], ACCESORIOS = [];
+    static readonly Color NADA = Color.Clear;
 
-    public static Opcion[] Opciones(int cat) => COLORES;
-    public static int Monedas() => 0;
-    public static void GanarMonedas(int n) { }
-    public static bool GastarMonedas(int n) => false;
-    public static bool Poseida(int cat, int idx) => idx == 0;
-    public static int Equipado(int cat) => 0;
-    public static void Equipar(int cat, int idx) { }
-    public static bool Comprar(int cat, int idx) => false;
+    public static readonly Opcion[] COLORES =
+    [
+        Op("skins.color.clasico",     0, new(0.92f, 0.88f, 0.82f), new(0.85f, 0.92f, 1.00f)),
+        Op("skins.color.fuego",     150, new(1.00f, 0.28f, 0.08f), new(1.00f, 0.76f, 0.22f)),
+        Op("skins.color.hielo",     100, new(0.42f, 0.86f, 1.00f), new(0.92f, 1.00f, 1.00f)),
+        Op("skins.color.tormenta",  150, new(0.58f, 0.30f, 0.92f), new(0.80f, 0.78f, 0.95f)),
+        Op("skins.color.alien",     200, new(0.24f, 0.92f, 0.30f), new(0.80f, 1.00f, 0.30f)),
+        Op("skins.color.dorado",    300, new(1.00f, 0.70f, 0.10f), new(1.00f, 0.96f, 0.55f)),
+        Op("skins.color.chicle",    200, new(1.00f, 0.38f, 0.78f), new(1.00f, 0.82f, 0.95f)),
+        Op("skins.color.noche",     250, new(0.16f, 0.22f, 0.62f), new(0.40f, 0.54f, 1.00f)),
+        Op("skins.color.carbon",    250, new(0.26f, 0.28f, 0.32f), new(1.00f, 0.45f, 0.15f)),
+        Op("skins.color.menta",     200, new(0.36f, 0.85f, 0.68f), new(0.95f, 1.00f, 0.92f)),
+    ];
+
+    public static readonly Opcion[] OJOS =
+    [
+        Op("skins.ojos.marron",       0, new(0.30f, 0.18f, 0.11f), Color.Black),
+        Op("skins.ojos.celeste",     50, new(0.22f, 0.58f, 0.95f), Color.Black),
+        Op("skins.ojos.verde",       50, new(0.18f, 0.58f, 0.28f), Color.Black),
+        Op("skins.ojos.violeta",    100, new(0.55f, 0.28f, 0.80f), Color.Black),
+        Op("skins.ojos.azabache",   100, new(0.07f, 0.07f, 0.10f), Color.Black),
+        Op("skins.ojos.fucsia",     150, new(0.90f, 0.15f, 0.58f), Color.Black),
+        Op("skins.ojos.rojo",       150, new(0.80f, 0.12f, 0.10f), Color.Black),
+        Op("skins.ojos.dorado",     200, new(0.92f, 0.72f, 0.15f), Color.Black),
+    ];
+
+    public static readonly Opcion[] SOMBREROS =
+    [
+        Op("skins.sombrero.nada",     0, NADA,                     NADA),
+        Op("skins.sombrero.gorrita", 150, new(0.85f, 0.20f, 0.20f), new(0.65f, 0.13f, 0.15f)),
+        Op("skins.sombrero.galera", 250, new(0.16f, 0.16f, 0.20f), new(0.85f, 0.25f, 0.20f)),
+        Op("skins.sombrero.gaucho", 300, new(0.45f, 0.30f, 0.16f), new(0.12f, 0.10f, 0.10f)),
+        Op("skins.sombrero.corona", 400, new(1.00f, 0.78f, 0.15f), new(0.90f, 0.15f, 0.20f)),
+        Op("skins.sombrero.boina",  200, new(0.55f, 0.16f, 0.22f), new(0.38f, 0.10f, 0.15f)),
+        Op("skins.sombrero.mate",   350, new(0.55f, 0.36f, 0.18f), new(0.75f, 0.78f, 0.82f)),
+        Op("skins.sombrero.casco",  250, new(1.00f, 0.55f, 0.10f), new(0.95f, 0.95f, 0.90f)),
+        Op("skins.sombrero.bruja",  350, new(0.36f, 0.16f, 0.55f), new(1.00f, 0.80f, 0.20f)),
+        Op("skins.sombrero.chef",   300, new(0.97f, 0.96f, 0.93f), new(0.72f, 0.74f, 0.78f)),
+        Op("skins.sombrero.pirata", 450, new(0.13f, 0.13f, 0.16f), new(1.00f, 0.80f, 0.25f)),
+    ];
+
+    public static readonly Opcion[] ESTELAS =
+    [
+        Op("skins.estela.polvo",        0, new(1.00f, 1.00f, 1.00f, 0.80f), new(0.72f, 0.86f, 1.00f, 0.50f)),
+        Op("skins.estela.fuego",      150, new(1.00f, 0.85f, 0.20f, 0.75f), new(1.00f, 0.22f, 0.05f, 0.55f)),
+        Op("skins.estela.hielo",      100, new(0.85f, 0.98f, 1.00f, 0.75f), new(0.20f, 0.50f, 1.00f, 0.55f)),
+        Op("skins.estela.flores",     150, new(1.00f, 0.55f, 0.85f, 0.75f), new(0.55f, 0.30f, 1.00f, 0.55f)),
+        Op("skins.estela.estrellitas", 200, new(1.00f, 0.98f, 0.55f, 0.85f), new(1.00f, 0.55f, 0.10f, 0.55f)),
+        Op("skins.estela.toxica",     150, new(0.55f, 1.00f, 0.25f, 0.75f), new(0.05f, 0.55f, 0.35f, 0.55f)),
+        Op("skins.estela.corazones",  250, new(1.00f, 0.30f, 0.50f, 0.80f), new(1.00f, 0.85f, 0.92f, 0.55f)),
+    ];
+
+    public static readonly Opcion[] ACCESORIOS =
+    [
+        Op("skins.accesorio.nada",      0, NADA,                     NADA),
+        Op("skins.accesorio.sol",     200, new(0.08f, 0.08f, 0.10f), new(0.55f, 0.60f, 0.70f)),
+        Op("skins.accesorio.nerd",    150, new(0.42f, 0.26f, 0.12f), new(0.20f, 0.14f, 0.08f)),
+        Op("skins.accesorio.antifaz", 300, new(0.25f, 0.12f, 0.38f), new(0.15f, 0.07f, 0.24f)),
+        Op("skins.accesorio.bigote",  200, new(0.30f, 0.19f, 0.09f), new(0.22f, 0.13f, 0.06f)),
+        Op("skins.accesorio.monio",   250, new(0.85f, 0.16f, 0.20f), new(0.97f, 0.93f, 0.84f)),
+        Op("skins.accesorio.parche",  300, new(0.10f, 0.10f, 0.12f), new(0.55f, 0.40f, 0.22f)),
+        Op("skins.accesorio.monoculo", 350, new(1.00f, 0.80f, 0.20f), new(0.72f, 0.50f, 0.08f)),
+    ];
+
+    static int monedas = -1;               // -1: nothing loaded yet
+    static bool[][]? own;
+    static int[]? equipado;
+
+    static Opcion Op(string clave, int precio, Color a, Color b) => new(clave, precio, a, b, precio.ToString(CultureInfo.InvariantCulture));
+
+    public static Opcion[] Opciones(int cat) => cat switch
+    {
+        CAT_OJOS => OJOS,
+        CAT_SOMBRERO => SOMBREROS,
+        CAT_ESTELA => ESTELAS,
+        CAT_ACCESORIO => ACCESORIOS,
+        _ => COLORES,
+    };
+
+    // ── coins ───────────────────────────────────────────────────────────────
+    public static int Monedas()
+    {
+        Cargar();
+        return monedas;
+    }
+
+    public static void GanarMonedas(int n)
+    {
+        if (n <= 0) return;
+        Cargar();
+        monedas = n > int.MaxValue - monedas ? int.MaxValue : monedas + n;
+        Prefs.Set(CLAVE_MONEDAS, monedas);
+        Prefs.Save();
+    }
+
+    public static bool GastarMonedas(int n)
+    {
+        Cargar();
+        if (n <= 0 || monedas < n) return false;
+        monedas -= n;
+        Prefs.Set(CLAVE_MONEDAS, monedas);
+        return true;
+    }
+
+    // ── the wardrobe ────────────────────────────────────────────────────────
+    public static bool Poseida(int cat, int idx)
+    {
+        Cargar();
+        return idx >= 0 && idx < own![cat].Length && own[cat][idx];
+    }
+
+    public static int Equipado(int cat)
+    {
+        Cargar();
+        return equipado![cat];
+    }
+
+    public static void Equipar(int cat, int idx)
+    {
+        if (!Poseida(cat, idx)) return;
+        equipado![cat] = idx;
+        Prefs.Set(CLAVE_EQ[cat], idx);
+        Prefs.Save();
+    }
+
+    /// <summary>Buys, but does not put on.</summary>
+    public static bool Comprar(int cat, int idx)
+    {
+        Cargar();
+        Opcion[] opciones = Opciones(cat);
+        if (idx < 0 || idx >= opciones.Length || own![cat][idx] || monedas < opciones[idx].precio) return false;
+        monedas -= opciones[idx].precio;
+        own[cat][idx] = true;
+        Prefs.Set(CLAVE_MONEDAS, monedas);
+        PersistirOwn();
+        return true;
+    }
+
+    // ── the store ───────────────────────────────────────────────────────────
+    static void PersistirOwn()
+    {
+        var lista = new StringBuilder();
+        for (int cat = 0; cat < CATS; cat++)
+            for (int i = 0; i < own![cat].Length; i++)
+                if (own[cat][i]) lista.Append(lista.Length > 0 ? "," : "").Append(cat).Append(':').Append(i);
+        Prefs.Set(CLAVE_OWN, lista.ToString());
+        Prefs.Save();
+    }
+
+    static void Cargar()
+    {
+        if (own != null && equipado != null && monedas >= 0) return;
+        PagarEstrellasViejas();
+        monedas = Math.Max(0, Prefs.GetInt(CLAVE_MONEDAS));
+
+        own = new bool[CATS][];
+        for (int cat = 0; cat < CATS; cat++)
+        {
+            own[cat] = new bool[Opciones(cat).Length];
+            own[cat][0] = true;
+        }
+        // What was bought, as "category:option" pieces. Damaged pieces are skipped, the rest counts.
+        foreach (string pieza in Prefs.GetString(CLAVE_OWN).Split(','))
+        {
+            int corte = pieza.IndexOf(':');
+            if (corte > 0 && int.TryParse(pieza.AsSpan(0, corte), out int cat) && int.TryParse(pieza.AsSpan(corte + 1), out int idx)
+                && cat >= 0 && cat < CATS && idx >= 0 && idx < own[cat].Length) own[cat][idx] = true;
+        }
+
+        equipado = new int[CATS];
+        for (int cat = 0; cat < CATS; cat++)
+        {
+            int idx = Calc.Clamp(Prefs.GetInt(CLAVE_EQ[cat]), 0, own[cat].Length - 1);
+            equipado[cat] = own[cat][idx] ? idx : 0;
+        }
+    }
+
+    /// <summary>Stars that were won before there were coins are paid out, once.</summary>
+    static void PagarEstrellasViejas()
+    {
+        if (Prefs.GetInt(CLAVE_MIGRA) != 0) return;
+        int estrellas = 0;
+        for (int i = 0; i < Campania.PUEBLOS.Length; i++) estrellas += Prefs.GetInt("kuvra3_p" + i);
+        Prefs.Set(CLAVE_MONEDAS, Prefs.GetInt(CLAVE_MONEDAS) + MONEDAS_POR_ESTRELLA * estrellas);
+        Prefs.Set(CLAVE_MIGRA, 1);
+        Prefs.Save();
+    }
+
+    /// <summary>Reads everything anew from the preferences, as after a start of the program.</summary>
+    internal static void Olvidar() => (monedas, own, equipado) = (-1, null, null);
 }

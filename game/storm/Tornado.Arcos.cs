@@ -1,23 +1,219 @@
 namespace Kuvra;
 
-/// <summary>Electric arcs on the funnel's wall, and small debris that climbs it.</summary>
+/// <summary>What crawls and climbs on the funnel: electric arcs, small debris, and the dust at its foot.</summary>
 public partial class Tornado
 {
     public const int MAX_ARCOS = 8;
+    const int PUNTOS_ARCO = 11;
+    const int TRAMOS_ARCO = PUNTOS_ARCO - 1 + 2 * 2;      // the line and up to two forks of two pieces
+
+    readonly record struct Electricidad(int Arcos, float Vuelta, float PausaMin, float PausaMax, float Grosor, int Ramas);
+
+    // Arcs in use, how far round they reach, seconds between them, metres thick, forks.
+    static readonly Electricidad[] ELECTRICIDAD =
+    [
+        new(4, 0.45f, 0.32f, 0.85f, 0.07f, 1),   // levels 1 and 2
+        new(4, 0.45f, 0.32f, 0.85f, 0.07f, 1),
+        new(5, 0.55f, 0.22f, 0.60f, 0.07f, 1),
+        new(8, 1.10f, 0.06f, 0.28f, 0.07f, 1),
+        new(8, 1.25f, 0.04f, 0.20f, 0.09f, 2),   // level 5
+    ];
 
     public static Material? matArco;
+    static readonly Vector3[] arcPts = new Vector3[PUNTOS_ARCO];
+    static readonly int[] indicesArco = IndicesArco();
 
     public Node[]? arcos;
     public Mesh[]? arcoMesh;
-    public float[]? arcoT, arcoTL, arcoAng, arcoTL2, arcoAng2;
+    public float[] arcoT = [], arcoTL = [], arcoAng = [], arcoTL2 = [], arcoAng2 = [];
+    Vector3 camLocal;                                     // where the arcs turn their flat side to
+
+    // ── arcs ────────────────────────────────────────────────────────────────
+    public void ConstruirArcos()
+    {
+        if (!matArco.Alive())
+        {
+            matArco = Fabrica.Unlit(Color.White);
+            matArco.BaseColor = new(3.2f, 4.4f, 6f);
+        }
+        arcos = new Node[MAX_ARCOS];
+        arcoMesh = new Mesh[MAX_ARCOS];
+        arcoT = new float[MAX_ARCOS];
+        arcoTL = new float[MAX_ARCOS];
+        arcoAng = new float[MAX_ARCOS];
+        arcoTL2 = new float[MAX_ARCOS];
+        arcoAng2 = new float[MAX_ARCOS];
+        for (int i = 0; i < MAX_ARCOS; i++)
+        {
+            arcos[i] = new Node("Arco" + i, visual);
+            arcoMesh[i] = new Mesh("Arco") { Dynamic = true, Positions = new Vector3[4 * TRAMOS_ARCO], Triangles = indicesArco };
+            var dibujo = arcos[i].Add<MeshDrawer>().With(arcoMesh[i], matArco, ShadowMode.Off);
+            dibujo.ReceiveShadows = false;
+            arcos[i].Active = false;
+            arcoT[i] = Rng.Range(0.2f, 1.2f);
+        }
+    }
+
+    public void ActualizarEstatica(float dt, float serpMul, float lagX, float lagZ)
+    {
+        if (!visual.Alive()) { ApagarArcos(); return; }
+        if (arcos == null) ConstruirArcos();
+        Electricidad e = ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1];
+        camLocal = Camera.Main is { } ojo ? visual.PointToLocal(ojo.Node.Position) : new(0f, 30f, -40f);
+
+        for (int i = 0; i < MAX_ARCOS; i++)
+        {
+            Node arco = arcos![i];
+            if (i >= e.Arcos) { arco.Active = false; continue; }
+            arcoT[i] -= dt;
+            bool vence = arcoT[i] <= 0f;
+            if (arco.Active && vence)
+            {
+                arco.Active = false;
+                arcoT[i] = Rng.Range(e.PausaMin, e.PausaMax);
+            }
+            else if (vence)
+            {
+                NacerArco(i, e.Vuelta);
+                arco.Active = true;
+            }
+            if (arco.Active) EscribirArco(i, serpMul, lagX, lagZ, e.Grosor);
+        }
+    }
+
+    void NacerArco(int i, float vuelta)
+    {
+        arcoTL[i] = Rng.Range(0.22f, 0.92f);
+        arcoAng[i] = Rng.Range(0f, Calc.TAU);
+        arcoTL2[i] = Calc.Clamp(arcoTL[i] + Rng.Range(-0.18f, 0.18f), 0.15f, 0.97f);
+        float lado = Rng.Unit() < 0.5f ? -1f : 1f;
+        arcoAng2[i] = arcoAng[i] + lado * vuelta * Rng.Range(0.35f, 0.9f);
+        arcoT[i] = Rng.Range(0.06f, 0.16f);
+        if (nivel >= 4 && Rng.Chance(0.18f)) AudioKuvra.Zap(0.22f, Rng.Range(1.5f, 2.1f));
+    }
+
+    public void ApagarArcos()
+    {
+        if (arcos == null) return;
+        foreach (Node arco in arcos)
+            if (arco.Alive()) arco.Active = false;
+    }
+
+    /// <summary>A jagged line on the swaying wall, a little outside it, with its ends fixed and a fork or two.</summary>
+    public void EscribirArco(int i, float serpMul, float lagX, float lagZ, float grosor)
+    {
+        float desde = arcoTL[i], ang = arcoAng[i], sube = arcoTL2[i] - desde, gira = arcoAng2[i] - ang;
+        for (int j = 0; j < PUNTOS_ARCO; j++)
+        {
+            float b = j / (PUNTOS_ARCO - 1f), salto = 0.11f * Calc.Sin(Calc.PI * b);
+            float altura = Rng.Range(-salto, salto), angulo = Rng.Range(-salto, salto), afuera = Rng.Range(-0.01f, 0.05f);
+            arcPts[j] = PuntoPared(desde + sube * b + 0.5f * altura, ang + gira * b + 0.9f * angulo, serpMul, lagX, lagZ, afuera);
+        }
+
+        Mesh malla = arcoMesh![i];
+        int tramo = 0;
+        for (int j = 0; j < PUNTOS_ARCO - 1; j++) Tramo(malla, tramo++, arcPts[j], arcPts[j + 1], grosor);
+        for (int rama = 0; rama < ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1].Ramas; rama++)
+        {
+            int nudo = Rng.Range(2, 8);
+            float b = nudo / 10f;
+            Vector3 punta = PuntoPared(desde + sube * b + Rng.Range(-0.14f, 0.14f), ang + gira * b + Rng.Range(-0.3f, 0.3f), serpMul, lagX, lagZ, 0.06f);
+            Vector3 medio = (arcPts[nudo] + punta) / 2f + 0.15f * Rng.InBall();
+            Tramo(malla, tramo++, arcPts[nudo], medio, 0.6f * grosor);
+            Tramo(malla, tramo++, medio, punta, 0.45f * grosor);
+        }
+        while (tramo < TRAMOS_ARCO) Tramo(malla, tramo++, arcPts[0], arcPts[0], 0f);
+        malla.RecalculateBounds().Changed();
+    }
+
+    void Tramo(Mesh malla, int cual, Vector3 a, Vector3 b, float grosor)
+    {
+        Vector3 ancho = Vector3.Cross(b - a, camLocal - (a + b) / 2f).Unit() * (grosor / 2f);
+        Span<Vector3> v = malla.Positions.AsSpan(4 * cual, 4);
+        v[0] = a - ancho;
+        v[1] = a + ancho;
+        v[2] = b + ancho;
+        v[3] = b - ancho;
+    }
+
+    /// <summary>The same for every arc: both faces of each piece.</summary>
+    static int[] IndicesArco()
+    {
+        var t = new List<int>();
+        for (int s = 0; s < 4 * TRAMOS_ARCO; s += 4) t.AddRange([s, s + 1, s + 2, s, s + 2, s + 3, s, s + 2, s + 1, s, s + 3, s + 2]);
+        return [.. t];
+    }
+
+    // ── debris that climbs the funnel ───────────────────────────────────────
+    const int ESCOMBRITOS = 26;
+    const float ALTURA_SUELTA = 12.5f;                    // here a piece lets go and starts again at the foot
+    const float ANGULO_AUREO = 137.5f * Calc.RAD;
+
+    static readonly Color[] TIERRAS =
+    [
+        new(0.45f, 0.32f, 0.22f), new(0.56f, 0.42f, 0.30f), new(0.35f, 0.26f, 0.18f), new(0.63f, 0.51f, 0.38f), new(0.50f, 0.36f, 0.24f),
+    ];
 
     public Node[]? escombritos;
-    public float[]? escFase, escAltura, escVelGiro, escVelSube, escTam;
+    public float[] escFase = [], escAltura = [], escVelGiro = [], escVelSube = [], escTam = [];
 
-    public void ConstruirArcos() { }
-    public void ActualizarEstatica(float dt, float serpMul, float lagX, float lagZ) { }
-    public void ApagarArcos() { }
-    public void EscribirArco(int i, float serpMul, float lagX, float lagZ, float grosor) { }
-    public void ConstruirEscombritos() { }
-    public Particles? CrearPolvo(Node padre) => null;
+    public void ConstruirEscombritos()
+    {
+        escombritos = new Node[ESCOMBRITOS];
+        escFase = new float[ESCOMBRITOS];
+        escAltura = new float[ESCOMBRITOS];
+        escVelGiro = new float[ESCOMBRITOS];
+        escVelSube = new float[ESCOMBRITOS];
+        escTam = new float[ESCOMBRITOS];
+        for (int i = 0; i < ESCOMBRITOS; i++)
+        {
+            escTam[i] = 0.13f + 0.045f * (i % 5);
+            escombritos[i] = Fabrica.CuboEdifSinSombra("Escombrito" + i, visual!, Fabrica.Lit(TIERRAS[i % 5]), default, default, new(escTam[i]));
+            escFase[i] = i * ANGULO_AUREO;
+            escAltura[i] = 0.3f + 11.5f * i / ESCOMBRITOS;
+            escVelGiro[i] = 2.6f + 0.7f * (i % 4);
+            escVelSube[i] = 1.1f + 0.55f * (i % 3);
+        }
+    }
+
+    void TreparEscombritos(float dt)
+    {
+        if (!visual.Alive()) return;
+        if (escombritos == null) ConstruirEscombritos();
+        if (dt <= 0f) return;
+        float animo = 0.8f + 0.25f * nivel, e = MathF.Max(escalaActual, 0.05f);
+        for (int i = 0; i < ESCOMBRITOS; i++)
+        {
+            Node pieza = escombritos![i];
+            if (!pieza.Alive()) continue;
+            escFase[i] += dt * escVelGiro[i] * animo;
+            escAltura[i] += dt * animo * escVelSube[i];
+            if (escAltura[i] > ALTURA_SUELTA)
+            {
+                escAltura[i] = 0.25f + 0.12f * (i % 5);
+                escFase[i] = 0.31f * Clock.Now + i * ANGULO_AUREO;
+            }
+            float r = RadioEmbudoA(Node.Position.Y + escalaActual * escAltura[i]) / e + 0.35f;
+            pieza.LocalPosition = new(r * Calc.Cos(escFase[i]), escAltura[i], r * Calc.Sin(escFase[i]));
+            pieza.LocalRotation = Turn.Euler(57f * escFase[i], 91f * escFase[i], 40f * escAltura[i]);
+        }
+    }
+
+    // ── dust ────────────────────────────────────────────────────────────────
+    public Particles CrearPolvo(Node padre)
+    {
+        var p = new Node("Polvo", padre).Add<Particles>();
+        p.Material = Fabrica.MatParticulas();
+        p.ColorA = new(0.78f, 0.68f, 0.55f, 0.5f);
+        p.ColorB = new(0.9f, 0.85f, 0.75f, 0.35f);
+        p.Size = new(0.8f, 2.4f);
+        p.Life = new(0.5f, 1.2f);
+        p.Speed = new(2f, 5f);
+        p.Max = 240;
+        p.Rate = 60f;
+        p.Shape = EmitterShape.Circle;
+        p.Radius = 1.2f;
+        p.ScaleWithParents = true;
+        return p;
+    }
 }

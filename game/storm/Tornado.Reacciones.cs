@@ -3,15 +3,66 @@ namespace Kuvra;
 /// <summary>How the storm grows, and what it makes of the things that happen to it.</summary>
 public partial class Tornado
 {
-    public const float POP_DUR = 0.5f;
+    public const float POP_DUR = 0.5f;                                // seconds
+    const float ESCALA_NIVEL_1 = 1.2f, ESCALA_POR_NIVEL = 1.32f, ESCALA_ANCESTRAL = 4.4f;
+    const float SQUASH_DURA = 0.35f, SOPLE_DURA = 0.8f, DOLOR_DURA = 0.8f, DOLOR_SQUASH = 0.25f, ERUCTO_ESPERA = 0.4f;
 
-    public void SubirNivel(int n) { }
-    public void ModoAncestral() { }
-    public float MultPop(float dt) => 1f;
-    public void DispararPop() { }
-    public void Golpe() { }
-    public void Eructar() { }
-    public void Empujar(Vector3 impulso) { }
-    public void Squash() { }
-    public void Festejar(int n) { }
+    public void SubirNivel(int n)
+    {
+        nivel = n;
+        escalaObjetivo = ESCALA_NIVEL_1 * MathF.Pow(ESCALA_POR_NIVEL, n - 1);
+        DispararPop();
+        Vector3 pecho = Node.Position + new Vector3(0f, 3.5f * escalaActual, 0f);
+        VfxKuvra.Soltar("Flash_round_ellow", pecho, 0.65f + 0.32f * escalaActual, 1f);
+        if (n >= 5) VfxKuvra.Soltar("Flash_star_ellow_purple", pecho, 1.3f + 0.35f * escalaActual, 1.6f);
+    }
+
+    public void ModoAncestral()
+    {
+        ancestral = true;
+        escalaObjetivo = ESCALA_ANCESTRAL;
+        DispararPop();
+    }
+
+    public void DispararPop()
+    {
+        popNivelT = POP_DUR;
+        AudioKuvra.SubBajo(0.9f);
+        if (PartidaViva is not { } m || !m.camara.Alive()) return;
+        m.camara.Sacudir(0.45f);
+        m.camara.KickFov(5f);
+    }
+
+    /// <summary>Counts the level pop down and gives its factor: a sudden crouch, a swell beyond the size, a settling.</summary>
+    public float MultPop(float dt)
+    {
+        if (popNivelT <= 0f) return 1f;
+        popNivelT -= dt;
+        float p = 1f - Calc.Clamp01(popNivelT / POP_DUR);
+        if (p < 0.2f) return 0.82f - 0.02f * (p / 0.2f);
+        if (p < 0.5f) return 0.80f + 0.32f * Calc.SmoothStep(0.2f, 0.5f, p);
+        return 1.12f - 0.12f * Calc.SmoothStep(0.5f, 1f, p);
+    }
+
+    public void Golpe()
+    {
+        dolorT = DOLOR_DURA;
+        squashT = MathF.Max(squashT, DOLOR_SQUASH);
+    }
+
+    /// <summary>The burp comes a moment later, when the house is down.</summary>
+    public void Eructar() => eructoEsperaT = ERUCTO_ESPERA;
+
+    public void Empujar(Vector3 impulso) => velocidad += impulso;
+
+    public void Squash()
+    {
+        squashT = SQUASH_DURA;
+        sopleT = SOPLE_DURA;
+    }
+
+    public void Festejar(int n)
+    {
+        if (papelitos.Alive()) papelitos.Emit(n);
+    }
 }
