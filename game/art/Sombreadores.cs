@@ -21,7 +21,8 @@ static class Sombreadores
     {
         Shader.Register("Kuvra/VoxelVC", ShaderFamily.Lit,
             Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
-            Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"));
+            Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"),
+            Num("_Trasluz"));   // 1: light shines through, as through the slabs of a storm
         Shader.Register("Kuvra/LowPolySurface", ShaderFamily.Surface,
             Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
             Tex("_GrassMap"), Tex("_EarthMap"));

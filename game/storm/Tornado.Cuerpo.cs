@@ -57,7 +57,7 @@ public partial class Tornado
             float ancho = 2f * Perfil(y) * FactorCintura(y);
             Color color = ColorLaja(i, PIEDRA_PIE, PIEDRA_COPA, t);
             Material mat = Fabrica.Solido(color);
-            mat.SetFloat("_Translucido", 1f);
+            mat.SetFloat("_Trasluz", 1f);
             Vector3 pos = new(0f, y, 0f), escala = new(ancho, 0.21f + 0.1f * t, ancho);
             // Every other shadow is enough: they fall into each other.
             ShadowMode sombra = i % 2 == 0 ? ShadowMode.On : ShadowMode.Off;
