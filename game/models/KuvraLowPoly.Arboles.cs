@@ -1,25 +1,121 @@
+using static Kuvra.Pieza;
+
 namespace Kuvra;
 
 public static partial class KuvraLowPoly
 {
+    const int TOPE_TRIS_ARBOL = 1800, TOPE_TRIS_LEJOS = 220;   // a forest merges hundreds of far trees
+
     public static readonly Dictionary<Mesh, int> trisArbol = [];
     public static readonly Dictionary<string, List<Mesh>> partesArbol = [];
     public static readonly HashSet<string> avisosArbol = [];
 
-    public static Node Tree(Node parent, Vector3 pos, int species, int seed, float scale) => new("Arbol", parent, pos);
+    public static Node Tree(Node parent, Vector3 pos, int species, int seed, float scale) =>
+        ArbolBlender(parent, pos, species, seed, scale, out Node? go) ? go! : PonerArbol(parent, pos, MallaArbolCodigo(Calc.Repeat(species, 6), seed & 3), seed, scale);
+
     public static bool ArbolBlender(Node parent, Vector3 pos, int species, int seed, float scale, out Node? go)
     {
         go = null;
-        return false;
+        if (TipoArbolBlender(Calc.Repeat(species, 6), seed) is not { } tipo) return false;
+        if (ParteArbol(tipo, VariantePreferida(seed), "unico", TOPE_TRIS_ARBOL, false) is not { } malla) return false;
+        go = PonerArbol(parent, pos, malla, seed, scale);
+        return true;
     }
+
+    static Node PonerArbol(Node parent, Vector3 pos, Mesh malla, int seed, float scale)
+    {
+        Node arbol = Place("Arbol", parent, pos, malla);
+        arbol.LocalScale = new(scale);
+        arbol.LocalRotation = GiroArbol(seed);
+        return arbol.Tragable("Arbol", 2, 20);
+    }
+
+    static Quaternion GiroArbol(int seed) => Turn.Yaw(37f * (seed & 3));
+
+    /// <summary>A tree for the far slopes: the light model of the catalogue, or the code tree.</summary>
     public static Mesh MallaArbolLejos(int type, int variant, int seed, out bool deBlender)
     {
-        deBlender = false;
-        return MallaArbolCodigo(type, variant);
+        Mesh? malla = ParteArbol(TipoArbolBlender(type, seed), VariantePreferida(seed), "lejos", TOPE_TRIS_LEJOS, true);
+        deBlender = malla != null;
+        return malla ?? MallaArbolCodigo(type, variant);
     }
-    public static Mesh MallaArbolCodigo(int type, int variant) => new("LP_tree_v1_" + type + "_" + variant);
-    public static Mesh? ParteArbol(string tipo, int preferida, string parte, int topeTris, bool exigirLegible) => null;
-    public static int TrisDeMalla(Mesh malla) => malla.TriangleCount;
-    public static string? TipoArbolBlender(int type, int seed) => null;
-    public static uint MezclaArbol(int seed) => 0u;
+
+    public static Mesh MallaArbolCodigo(int type, int variant) => Cached($"LP_tree_v1_{type}_{variant}", g =>
+    {
+        Color tronco = Rgb(0.36, 0.29, 0.20);
+        Color copa = type == 4 ? Rgb(1, 0.43, 0.69) : Rgb(0.17 + 0.04 * variant, 0.83 + 0.02 * variant, 0.43);
+        g.Poner(
+            Sup(4),
+            Cubo(0, 1.25, 0, 0.21, 2.5, 0.23, tronco),
+            Cubo(0.32, 2.15, 0, 0.13, 1.3, 0.15, tronco, gz: -32));
+        switch (type)
+        {
+            case 1:
+                g.Poner(Copa(variant, 7, 0, 3.15, 0, 0.78, 2.1, 0.8, copa));
+                break;
+            case 3 or 5:
+                for (int i = 0; i < 3; i++)
+                    g.Crown(V(0.06 * Calc.Sin(variant + i), 2.5 + 0.8 * i, 0), V(1.15 - 0.25 * i, 1.15, 1.15 - 0.25 * i), copa * (0.94f + 0.045f * i), variant + i, 6, true);
+                break;
+            default:
+                g.Poner(
+                    Copa(variant, 7, 0, 2.9, 0, 1.25, 1.45, 1.15, copa),
+                    Copa(variant + 1, 7, (variant & 1) == 0 ? 0.68 : -0.68, 3.55 + 0.09 * variant, 0.18, 0.88, 0.85, 0.8, copa * 1.03f));
+                break;
+        }
+    });
+
+    /// <summary>
+    /// A part of a catalogue tree that is light enough for its purpose. Too heavy ones are reported once and left out; a
+    /// tree without any part left is built in code.
+    /// </summary>
+    /// <param name="exigirLegible">The mesh will be merged into others. All our meshes allow that.</param>
+    public static Mesh? ParteArbol(string? tipo, int preferida, string parte, int topeTris, bool exigirLegible)
+    {
+        if (tipo == null || !HayTipoBlender(tipo)) return null;
+        string clave = tipo + "|" + parte;
+        if (!partesArbol.TryGetValue(clave, out var mallas))
+        {
+            partesArbol[clave] = mallas = [];
+            foreach (var (_, partes) in tiposBlender![tipo].variantes.OrderBy(v => v.Key))
+            {
+                if (!partes.TryGetValue(parte, out var pieza) || !pieza.malla.Alive()) continue;
+                int tris = TrisDeMalla(pieza.malla);
+                if (tris <= topeTris) mallas.Add(pieza.malla);
+                else if (avisosArbol.Add(pieza.malla.Name))
+                    Log.Warning($"[ArbolesBlender] se ignora {pieza.malla.Name}: {tris} tris > tope {topeTris} (sale el arbol por codigo)");
+            }
+        }
+        return mallas.Count == 0 ? null : mallas[Calc.Repeat(preferida, mallas.Count)];
+    }
+
+    public static int TrisDeMalla(Mesh malla)
+    {
+        if (!trisArbol.TryGetValue(malla, out int tris)) trisArbol[malla] = tris = malla.TriangleCount;
+        return tris;
+    }
+
+    /// <summary>Pines come from the catalogue for every second tree only: the code tree beside them keeps a forest lively.</summary>
+    public static string? TipoArbolBlender(int type, int seed) => type switch
+    {
+        0 => "arbol_roble",
+        1 => "arbol_abedul",
+        2 => "arbol_manzano",
+        3 or 5 => (MezclaArbol(seed) & 1) == 1 ? "arbol_pino" : null,
+        4 => "arbol_cerezo",
+        _ => null,
+    };
+
+    static int VariantePreferida(int seed) => (int)(MezclaArbol(seed) >> 1 & 1);
+
+    public static uint MezclaArbol(int seed)
+    {
+        unchecked
+        {
+            uint x = (uint)seed + 2654435769u;
+            x = (x ^ (x >> 16)) * 2146121005u;
+            x = (x ^ (x >> 15)) * 2221713035u;
+            return x ^ (x >> 16);
+        }
+    }
 }

@@ -2,17 +2,107 @@ namespace Kuvra;
 
 public static partial class KuvraLowPoly
 {
-    /// <summary>Trees on the slopes, gathered by direction from the town and merged into one mesh for each.</summary>
+    /// <summary>Trees on the slopes, gathered by their direction from the town and merged into one mesh for each.</summary>
     public sealed class BosqueFondo
     {
-        public readonly List<(Mesh mesh, int submesh, Matrix4x4 place)>[] grupos = new List<(Mesh, int, Matrix4x4)>[8];
+        const int SECTORES = 8;
+        public readonly List<(Mesh mesh, Matrix4x4 place)>[] grupos = new List<(Mesh, Matrix4x4)>[SECTORES];
 
         public BosqueFondo()
         {
-            for (int i = 0; i < grupos.Length; i++) grupos[i] = new(128);
+            for (int i = 0; i < SECTORES; i++) grupos[i] = new(128);
         }
 
-        public void Plantar(Node raiz, Vector3 pos, int species, int seed, float scale) { }
-        public void Hornear(Node raiz, string nombre, bool sombra) { }
+        public void Plantar(Node raiz, Vector3 pos, int species, int seed, float scale)
+        {
+            Mesh arbol = MallaArbolLejos(Calc.Repeat(species, 6), seed & 3, seed, out _);
+            Matrix4x4 lugar = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(GiroArbol(seed));
+            lugar.Translation = pos;
+            grupos[Sector(raiz.PointToWorld(pos))].Add((arbol, lugar));
+        }
+
+        internal static int Sector(Vector3 mundo)
+        {
+            float angulo = MathF.Atan2(mundo.Z, mundo.X);
+            if (angulo < 0f) angulo += Calc.TAU;
+            return Calc.Clamp((int)(SECTORES * angulo / Calc.TAU), 0, SECTORES - 1);
+        }
+
+        /// <param name="sombra">Receives shadows. None casts any: see the landscape.</param>
+        public void Hornear(Node raiz, string nombre, bool sombra)
+        {
+            for (int i = 0; i < SECTORES; i++)
+            {
+                if (grupos[i].Count == 0) continue;
+                Mesh malla = Mesh.Merge($"{nombre}_{i}", grupos[i]);
+                malla.WideIndices = true;
+                var dibujo = Fabrica.Vacio(malla.Name, raiz, Vector3.Zero).Add<MeshDrawer>().With(malla, SurfaceMaterial, ShadowMode.Off);
+                dibujo.ReceiveShadows = sombra;
+                grupos[i].Clear();
+            }
+        }
+    }
+
+    /// <summary>One belt of forest.</summary>
+    /// <param name="Claros">Clearings around the town, with their place among the waves.</param>
+    /// <param name="Intentos">By region.</param>
+    sealed record Cordon(
+        string Objeto, string Malla, int Semilla, int[] Intentos, Func<float, float, float> Onda, float Claro,
+        float Desde, float Ancho, float Escala, float PorPaso, int Pasos, float Hundido, int SemillaArbol, bool Sombra);
+
+    static readonly Cordon[] CORDONES =
+    [
+        new("BosquesDeMontana", "BosqueMontana", 0x1C97, [650, 850, 340, 650, 650], (s, t) => 0.1f * s + 7f * t, -0.8f,
+            30f, 43f, 1.05f, 0.17f, 4, 0.05f, 0, true),
+        new("BosquesDelSegundoCordon", "BosqueSegundoCordon", 0x23BF, [700, 900, 280, 700, 700], (s, t) => 0.13f * s + 5f * t + 1.1f, -0.86f,
+            132f, 40f, 1.6f, 0.22f, 5, 0.08f, 900, false),
+    ];
+
+    const float LIMITE_ARBOLES = 48f;   // metres: above it the slopes are bare
+
+    static void PlantarCordones(Node parent, Mesh terreno, float halfSize, int seed, int region)
+    {
+        Vector3[] v = terreno.Positions;
+        int[] t = terreno.Triangles;
+        var bosques = new List<(Cordon, Node, BosqueFondo)>();
+        foreach (Cordon c in CORDONES)
+        {
+            Node raiz = Fabrica.Vacio(c.Objeto, parent, Vector3.Zero);
+            var bosque = new BosqueFondo();
+            var azar = new LocalRandom(seed ^ c.Semilla);
+            for (int i = 0; i < c.Intentos[region]; i++)
+            {
+                Vector2 rumbo = RumboCuadrado(azar, out float angulo);
+                if (Calc.Sin(c.Onda(seed, angulo)) < c.Claro) continue;
+                Vector2 p = rumbo * (halfSize + c.Desde + c.Ancho * azar.NextFloat());
+                if (EnCascada(p, halfSize)) continue;
+
+                float escala = c.Escala + c.PorPaso * (i % c.Pasos);
+                float y = ApoyoEnLadera(v, t, p.X, p.Y, escala);
+                if (!(y <= LIMITE_ARBOLES)) continue;   // also without a footing
+
+                bool redondo = c == CORDONES[1] ? i % 4 == 0
+                    : region == 1 ? i % 4 != 0
+                    : y < 12f ? i % 3 != 0 : i % 3 == 0;   // conifers take over higher up
+                bosque.Plantar(raiz, new(p.X, y - c.Hundido, p.Y), redondo ? 0 : 3, i + c.SemillaArbol, escala);
+            }
+            bosques.Add((c, raiz, bosque));
+        }
+        foreach (var (c, raiz, bosque) in bosques) bosque.Hornear(raiz, c.Malla, c.Sombra);
+    }
+
+    /// <summary>The spot lies on the rock or in the channel of one of the four waterfalls, where a tree would stand in the water.</summary>
+    static bool EnCascada(Vector2 p, float halfSize)
+    {
+        for (int n = 0; n < 4; n++)
+        {
+            // The frame of the waterfall: x across, z away from the town.
+            Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
+            bool par = (n & 1) == 0;
+            float x = MathF.Abs(q.X - halfSize * (par ? 0.43f : -0.37f)), z = q.Y - halfSize;
+            if (z is >= 19f and < 48f && x < (par ? 9f : 10f) + 6f) return true;
+            if (z is >= 48f and <= 64f && x < 5f) return true;
+        }
+        return false;
     }
 }

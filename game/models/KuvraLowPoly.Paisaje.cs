@@ -1,8 +1,144 @@
 namespace Kuvra;
 
+// The hills and mountains around the town square, and the question how high they stand somewhere.
 public static partial class KuvraLowPoly
 {
-    /// <summary>Which triangles of the landscape lie under a spot.</summary>
+    const int ANILLOS = 13, SEGMENTOS = 144;
+    const int PRIMER_CORDON = 6, SEGUNDO_CORDON = 11;   // the rings with the peaks
+
+    /// <summary>Half side of each ring beyond the town square, metres.</summary>
+    static readonly float[] SEPARACION = [18f, 24f, 27f, 36f, 44f, 56f, 68f, 96f, 112f, 124f, 136f, 160f, 190f];
+
+    /// <summary>How far the slow waves lift and lower the rings, by region.</summary>
+    static readonly float[] ONDULACION = [0.8f, 0.38f, 0.22f, 1.3f, 0.8f];
+
+    static readonly Vector3 HACIA_EL_SOL = new(0.783f, 0.358f, 0.508f);
+    static readonly Color BRUMA_LADERA = new(0.84f, 0.64f, 0.82f), NIEVE = new(0.99f, 0.96f, 0.97f), PASTO_SECO = new(0.74f, 0.74f, 0.48f);
+
+    /// <summary>Builds the landscape, its boulders and, if asked for, its forests. A negative variant means the region of the current town.</summary>
+    public static void Landscape(Node parent, float halfSize, int seed, int variante, bool vegetacion)
+    {
+        int region = RegionDeNivel(variante < 0 ? Campania.actual : variante);
+        string lugar = $"{region}_{halfSize}_{seed}";
+
+        // No shadows from here on: they are computed on a flat world, where the ridge stands higher than the low sun and
+        // would put a third of a small town into its shade.
+        Mesh terreno = Cached("LP_landscape_regiones_v1_" + lugar, g => ArmarTerreno(g, halfSize, seed, region));
+        Parte("LomasLowPoly", parent, Vector3.Zero, terreno, sombra: false);
+        Mesh rocas = Cached("LP_rocas_regiones_v1_" + lugar, g => ArmarRocas(g, terreno, halfSize, seed, region));
+        Parte("RocasDeLadera", parent, Vector3.Zero, rocas, sombra: false);
+
+        if (vegetacion) PlantarCordones(parent, terreno, halfSize, seed, region);
+    }
+
+    static void ArmarTerreno(Geometry g, float halfSize, int seed, int region)
+    {
+        var v = new Vector3[ANILLOS, SEGMENTOS];
+        for (int i = 0; i < ANILLOS; i++)
+            for (int j = 0; j < SEGMENTOS; j++) v[i, j] = PuntoDeTerreno(i, j, halfSize, seed, region);
+
+        for (int i = 0; i < ANILLOS - 1; i++)
+            for (int j = 0; j < SEGMENTOS; j++)
+            {
+                int k = (j + 1) % SEGMENTOS;
+                Ladera(v[i, j], v[i, k], v[i + 1, j], i, j, 0);
+                Ladera(v[i, k], v[i + 1, k], v[i + 1, j], i, j, 1);
+            }
+
+        void Ladera(Vector3 a, Vector3 b, Vector3 c, int i, int j, int mitad)
+        {
+            Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
+            float llano = MathF.Abs(normal.Y), alto = (a.Y + b.Y + c.Y) / 3f;
+            Color color = ColorDeLadera(region, alto, llano);
+
+            float luz = Calc.Clamp01(0.5f + 0.5f * Vector3.Dot(normal, HACIA_EL_SOL));
+            color *= (0.96f + 0.06f * Calc.Sin(1.7f * i + 2.1f * j + mitad)) * (0.86f + 0.22f * luz);
+            color = Color.Lerp(color, BRUMA_LADERA, 0.38f * Calc.Clamp01((i - 6) / 6f));
+
+            g.Surface = llano < 0.72f ? 8 : 7;
+            g.Tri(a, b, c, color);
+        }
+    }
+
+    static Vector3 PuntoDeTerreno(int anillo, int segmento, float halfSize, int seed, int region)
+    {
+        float i = anillo, j = segmento, s = seed;
+        bool falda = anillo < 2;   // the two rings by the town are exact squares
+        float corrido = falda ? 0f : 0.23f * Calc.Sin(2.1f * i + 1.73f * j);
+        float t = Calc.TAU * (j + corrido) / SEGMENTOS;
+        float cos = Calc.Cos(t), sin = Calc.Sin(t), m = MathF.Max(MathF.Abs(cos), MathF.Abs(sin));
+
+        float e = Calc.Clamp01(2f * MathF.Abs(Calc.Sin(2f * t + 0.4f)));
+        float valle = 3f * e * e - 2f * e * e * e;
+        float vueltas = region switch { 1 => 3f, 3 => 8f, _ => 5f };
+        float onda = Calc.Sin(0.7f * i + 0.73f * region + vueltas * t + 0.1f * s), rizo = Calc.Sin(1.3f * i + 11f * t);
+
+        float filo = 1f;
+        if (!falda && region != 2)
+        {
+            float a = MathF.Abs(Calc.Sin(9f * t + 0.07f * s + (anillo < 8 ? 0f : 1.3f)));
+            filo = 0.82f + 0.36f * a * a;
+        }
+        float pico = 1f;
+        if (anillo is PRIMER_CORDON or SEGUNDO_CORDON && region is not (1 or 2))
+            pico = 1f + 0.16f * MathF.Pow(MathF.Abs(Calc.Sin(7f * t + 0.05f * s)), 6f);
+
+        float y = filo * (1f + ONDULACION[region] * (0.2f * rizo + 0.26f * onda - 0.15f)) * (0.58f + 0.42f * valle) * AlturasRegiones[region][anillo] * pico;
+        float lado = halfSize + SEPARACION[anillo];
+        if (!falda)
+        {
+            y += 1.1f * Calc.Sin(3.7f * i + 29f * t) + 0.7f * Calc.Sin(1.9f * i + 47f * t);
+            lado += 3f * Calc.Sin(1.6f * i + 7f * t) + 1.5f * Calc.Sin(13f * t + i) + 0.8f * Calc.Sin(2.3f * i + 23f * t);
+        }
+        return new(cos * lado / m, y, sin * lado / m);   // by m onto a square instead of a circle
+    }
+
+    /// <summary>Meadow below, dry grass above, rock where it is steep, snow on what is high and not too steep.</summary>
+    static Color ColorDeLadera(int region, float alto, float llano)
+    {
+        Color roca = RocaRegion[region], pasto = VerdeRegion[region];
+        Color color = alto < 6f
+            ? Color.Lerp(Color.Lerp(pasto, Color.White, 0.1f), pasto, alto / 6f)
+            : Color.Lerp(pasto, Color.Lerp(pasto, PASTO_SECO, 0.45f), (alto - 14f) / 26f);
+
+        if (llano < 0.72f) color = Color.Lerp(roca, roca * 0.8f, (0.72f - llano) / 0.45f);
+        else if (llano < 0.86f) color = Color.Lerp(color, roca, 0.45f * (0.86f - llano) / 0.14f);
+
+        float nieve = NieveRegion(region);
+        if (alto > nieve && llano > 0.55f) color = Color.Lerp(color, NIEVE, (alto - nieve) / 8f);
+        return color;
+    }
+
+    static void ArmarRocas(Geometry g, Mesh terreno, float halfSize, int seed, int region)
+    {
+        const int INTENTOS = 170;
+        Vector3[] v = terreno.Positions;
+        int[] t = terreno.Triangles;
+        var azar = new LocalRandom(seed ^ 0x1145);
+        g.Surface = 8;
+        for (int i = 0; i < INTENTOS; i++)
+        {
+            Vector2 rumbo = RumboCuadrado(azar, out _);
+            Vector2 p = rumbo * ((i & 1) == 0 ? halfSize + 26f + 20f * azar.NextFloat() : halfSize + 114f + 30f * azar.NextFloat());
+            float alto = HeightOnLandscape(v, t, p.X, p.Y);
+            if (MathF.Abs(HeightOnLandscape(v, t, 1.03f * p.X, 1.03f * p.Y) - alto) < 1.2f) continue;   // boulders lie on slopes
+
+            float tam = 2.2f + 4.5f * azar.NextFloat();
+            float oscura = azar.NextFloat(), clara = 0.9f + 0.2f * azar.NextFloat();
+            g.Crown(new(p.X, alto - 0.25f * tam, p.Y), new(1.3f * tam, tam, 1.1f * tam), RocaRegion[region] * ((1f - 0.18f * oscura) * clara), i, 6, false);
+        }
+    }
+
+    /// <summary>A random direction, as long as the way to the edge of a square of half side 1.</summary>
+    static Vector2 RumboCuadrado(LocalRandom azar, out float angulo)
+    {
+        angulo = Calc.TAU * azar.NextFloat();
+        float cos = Calc.Cos(angulo), sin = Calc.Sin(angulo);
+        return new Vector2(cos, sin) / MathF.Max(MathF.Abs(cos), MathF.Abs(sin));
+    }
+
+    // ── how high is it there ────────────────────────────────────────────────
+    /// <summary>Which triangles of a terrain lie under a spot. Thousands of questions come during a build.</summary>
     public sealed class IndiceTerreno
     {
         public int[] tris = [];
@@ -13,8 +149,69 @@ public static partial class KuvraLowPoly
 
     public static IndiceTerreno? indiceTerreno;
 
-    public static void Landscape(Node parent, float halfSize, int seed, int variante, bool vegetacion) { }
-    public static float HeightOnLandscape(Vector3[] v, int[] t, float x, float z) => 0f;
-    public static IndiceTerreno Indice(Vector3[] v, int[] t) => indiceTerreno ??= new();
-    public static float ApoyoEnLadera(Vector3[] v, int[] t, float x, float z, float esc) => 0f;
+    /// <summary>Height of a terrain mesh at (x, z); 0 beside it.</summary>
+    public static float HeightOnLandscape(Vector3[] v, int[] t, float x, float z)
+    {
+        IndiceTerreno idx = Indice(v, t);
+        int cx = Calc.Floor((x - idx.minX) / idx.paso), cz = Calc.Floor((z - idx.minZ) / idx.paso);
+        if (cx < 0 || cz < 0 || cx >= idx.nx || cz >= idx.nz || idx.celdas[cx + cz * idx.nx] is not { } celda) return 0f;
+
+        foreach (int j in celda)
+        {
+            Vector3 a = v[t[j]], b = v[t[j + 1]], c = v[t[j + 2]];
+            float det = (a.X - c.X) * (b.Z - c.Z) + (c.X - b.X) * (a.Z - c.Z);
+            if (MathF.Abs(det) < 1e-5f) continue;
+            float wa = ((x - c.X) * (b.Z - c.Z) + (c.X - b.X) * (z - c.Z)) / det;
+            float wb = ((x - c.X) * (c.Z - a.Z) + (a.X - c.X) * (z - c.Z)) / det;
+            if (wa >= -1e-4f && wb >= -1e-4f && wa + wb <= 1.0001f) return wa * a.Y + wb * b.Y + (1f - wa - wb) * c.Y;
+        }
+        return 0f;
+    }
+
+    /// <summary>The index of a terrain, kept until another triangle array is asked about.</summary>
+    public static IndiceTerreno Indice(Vector3[] v, int[] t)
+    {
+        const int CELDAS = 64;
+        if (indiceTerreno != null && ReferenceEquals(indiceTerreno.tris, t)) return indiceTerreno;
+
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (Vector3 p in v) { min = Vector3.Min(min, p); max = Vector3.Max(max, p); }
+        float paso = MathF.Max((max.X - min.X) / CELDAS, (max.Z - min.Z) / CELDAS) + 0.001f;
+
+        var listas = new List<int>?[CELDAS * CELDAS];
+        for (int j = 0; j + 2 < t.Length; j += 3)
+        {
+            Vector3 a = v[t[j]], b = v[t[j + 1]], c = v[t[j + 2]];
+            Vector3 desde = (Vector3.Min(a, Vector3.Min(b, c)) - min) / paso, hasta = (Vector3.Max(a, Vector3.Max(b, c)) - min) / paso;
+            for (int cz = Celda(desde.Z); cz <= Celda(hasta.Z); cz++)
+                for (int cx = Celda(desde.X); cx <= Celda(hasta.X); cx++)
+                    (listas[cx + cz * CELDAS] ??= new(8)).Add(j);
+        }
+        return indiceTerreno = new()
+        {
+            tris = t, minX = min.X, minZ = min.Z, paso = paso, nx = CELDAS, nz = CELDAS,
+            celdas = Array.ConvertAll(listas, l => l?.ToArray()),
+        };
+
+        static int Celda(float x) => Calc.Clamp(Calc.Floor(x), 0, CELDAS - 1);
+    }
+
+    /// <summary>Where something of this size can stand on a slope: its lowest footing, NaN on broken ground.</summary>
+    public static float ApoyoEnLadera(Vector3[] v, int[] t, float x, float z, float esc)
+    {
+        float d = 0.75f * esc;
+        float bajo = HeightOnLandscape(v, t, x, z), alto = bajo;
+        Medir(x + d, z);
+        Medir(x - d, z);
+        Medir(x, z + d);
+        Medir(x, z - d);
+        return alto - bajo > 1.4f * esc ? float.NaN : bajo;
+
+        void Medir(float px, float pz)
+        {
+            float y = HeightOnLandscape(v, t, px, pz);
+            bajo = MathF.Min(bajo, y);
+            alto = MathF.Max(alto, y);
+        }
+    }
 }

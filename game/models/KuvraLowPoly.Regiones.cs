@@ -22,6 +22,41 @@ public static partial class KuvraLowPoly
 
     /// <summary>The snow line in metres; where none lies it is out of reach.</summary>
     public static float NieveRegion(int region) => region switch { 0 => 43f, 3 => 57f, _ => 10000f };
-    public static float FormaCumbre(float h, int region) => h;
-    public static Mesh RockSurface(Mesh source) => source;
+
+    /// <summary>Outline of a mountain: how high it stands where its shape says <paramref name="h"/>. Regions 0 and 3 may rise above 1.</summary>
+    public static float FormaCumbre(float h, int region)
+    {
+        h = MathF.Max(h, 0f);
+        float a = MathF.Min(h, 1f);
+        return region switch
+        {
+            1 => 0.72f * Calc.Sin(a * Calc.PI / 2f),      // rounded hills
+            2 => MathF.Min(1.8f * h, 0.7f),               // flat tops
+            3 => MathF.Pow(h, 1.35f),                     // sharp peaks
+            4 => 0.87f * (3f * a * a - 2f * a * a * a),   // domes
+            _ => MathF.Pow(h, 1.12f),
+        };
+    }
+
+    /// <summary>Turns a painted mountain into flat faces of rock and snow. Light paint means snow.</summary>
+    public static Mesh RockSurface(Mesh source)
+    {
+        const float CLARO = 0.83f;   // display colour, every channel
+        var g = new Geometry { Surface = 3 };
+        Vector3[] v = source.Positions;
+        bool pintada = source.Colors.Length == v.Length;
+        foreach (int[] t in source.Submeshes)
+            for (int i = 0; i + 2 < t.Length; i += 3)
+            {
+                Color c = Color.White;
+                if (pintada)
+                {
+                    c = source.Colors[t[i]];
+                    c = new(Color.ToDisplay(c.R), Color.ToDisplay(c.G), Color.ToDisplay(c.B), c.A);
+                }
+                g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? 4 : 3;
+                g.Tri(v[t[i]], v[t[i + 1]], v[t[i + 2]], c);
+            }
+        return g.Finish(source.Name + "_rocaUV");
+    }
 }
