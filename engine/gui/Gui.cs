@@ -164,11 +164,4 @@ public static partial class Gui
         Scene.RunGui();
         if (e is { Kind: GuiEventKind.MouseUp, Button: 0 }) pressed = null;
     }
-
-    // ── the buffer; bodies stand with the vertex format ─────────────────────
-    static partial void BeginBuffer();
-    static partial void AddShape(Rect r, Color c, Vector4 radii, float border);
-    static partial void AddImage(Rect r, Texture texture, Rect uv, Color c, float radius, bool blend);
-    static partial void AddText(Rect r, string text, TextStyle style, Color c);
-    static float MeasureText(string text, TextStyle style) => text.Length * style.Size * 0.6f;
 }
