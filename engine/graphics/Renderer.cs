@@ -19,6 +19,7 @@ public sealed unsafe class Renderer : IDisposable
 {
     readonly GL gl;
     readonly uint program;
+    readonly GuiRenderer gui;
     readonly Dictionary<Mesh, (uint vao, uint[] buffers, int[] counts, int version)> meshes = [];
     public FrameStats Stats { get; private set; }
 
@@ -57,6 +58,7 @@ public sealed unsafe class Renderer : IDisposable
             gl.AttachShader(program, s);
         }
         gl.LinkProgram(program);
+        gui = new GuiRenderer(gl);
     }
 
     public void Draw()
@@ -98,6 +100,7 @@ public sealed unsafe class Renderer : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gui.Draw(width, height);
         stats.TotalMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         Stats = stats;
     }
@@ -200,5 +203,9 @@ public sealed unsafe class Renderer : IDisposable
     /// <summary>Prepares everything that would stop the game at its first use. Call it behind the loading picture.</summary>
     public void WarmUp() { }
 
-    public void Dispose() => gl.DeleteProgram(program);
+    public void Dispose()
+    {
+        gui.Dispose();
+        gl.DeleteProgram(program);
+    }
 }

@@ -52,6 +52,30 @@ public static partial class Gui
         Texts.BeginFrame();
     }
 
+    /// <summary>
+    /// Draws only inside a rectangle of the current transform, and inside the one that held before, which comes back as
+    /// the result for <see cref="SetClip"/>. Sides stay upright, so this is not for turned pieces.
+    /// </summary>
+    public static Rect Clip(Rect r)
+    {
+        Rect before = clip;
+        Vector2 a = ToPixels(r.X, r.Y), b = ToPixels(r.Right, r.Bottom);
+        float left = MathF.Max(0f, MathF.Min(a.X, b.X)), top = MathF.Max(0f, MathF.Min(a.Y, b.Y)), right = MathF.Max(a.X, b.X), bottom = MathF.Max(a.Y, b.Y);
+        if (before.Width > 0f)
+        {
+            left = MathF.Max(left, before.X);
+            top = MathF.Max(top, before.Y);
+            right = MathF.Min(right, before.Right);
+            bottom = MathF.Min(bottom, before.Bottom);
+        }
+        // Never zero wide: that would mean the whole window.
+        clip = new(left, top, MathF.Max(0.01f, right - left), MathF.Max(0f, bottom - top));
+        return before;
+    }
+
+    /// <summary>Puts back what <see cref="Clip"/> returned.</summary>
+    public static void SetClip(Rect before) => clip = before;
+
     /// <summary>Room for one quad. A shape without a texture fits into any batch.</summary>
     static Span<GuiVertex> NewQuad(bool textured, Texture? texture, bool blend)
     {

@@ -15,7 +15,7 @@ public sealed class GuiEvent
     /// <summary>Window pixels from the top left; <see cref="Gui.Pointer"/> has it in the current transform.</summary>
     public Vector2 Pixel, Delta;
     public float Wheel;
-    public bool Used { get; private set; }
+    public bool Used { get; internal set; }
     public void Use() => Used = true;
 }
 
@@ -140,15 +140,39 @@ public static partial class Gui
 
     // ── the passes of a frame ───────────────────────────────────────────────
     static readonly Queue<GuiEvent> queue = new();
+    static readonly Stack<GuiEvent> spare = new();
     static readonly GuiEvent repaint = new() { Kind = GuiEventKind.Repaint };
+    static GuiEvent? lastDrag;
 
-    /// <summary>Input for the next frame: one pass over all components each.</summary>
-    public static void Queue(GuiEvent e) => queue.Enqueue(e);
+    /// <summary>
+    /// Input for the next frame: one pass over all components each. The event is reused, so set its other fields at once
+    /// and do not keep it. Moves of a dragging pointer within a frame become one.
+    /// </summary>
+    public static GuiEvent Queue(GuiEventKind kind, Vector2 pixel, Vector2 delta = default)
+    {
+        if (kind == GuiEventKind.MouseDrag && lastDrag != null)
+        {
+            lastDrag.Pixel = pixel;
+            lastDrag.Delta += delta;
+            return lastDrag;
+        }
+        GuiEvent e = spare.Count > 0 ? spare.Pop() : new();
+        (e.Kind, e.Pixel, e.Delta) = (kind, pixel, delta);
+        (e.Key, e.Button, e.Shift, e.Control, e.Wheel, e.Used) = (Key.None, 0, false, false, 0f, false);
+        lastDrag = kind == GuiEventKind.MouseDrag ? e : null;
+        queue.Enqueue(e);
+        return e;
+    }
 
     /// <summary>Runs the queued events, then the one repaint, which leaves its shapes in the buffer.</summary>
     public static void RunFrame()
     {
-        while (queue.TryDequeue(out var e)) Pass(e);
+        lastDrag = null;
+        while (queue.TryDequeue(out var e))
+        {
+            Pass(e);
+            spare.Push(e);
+        }
         BeginBuffer();
         repaint.Pixel = new(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
         Pass(repaint);
@@ -161,7 +185,7 @@ public static partial class Gui
         Matrix = Matrix4x4.Identity;
         Tint = Color.White;
         Enabled = true;
-        Scene.RunGui();
+        Scene.RunGui(topFirst: e.Kind != GuiEventKind.Repaint);
         if (e is { Kind: GuiEventKind.MouseUp, Button: 0 }) pressed = null;
     }
 }

@@ -44,7 +44,7 @@ static class Texts
 {
     const int MANY = 1500;          // texts before old ones are let go
     const int OLD = 600;            // frames without being shown
-    const int MANY_SIZES = 6;
+    const int MANY_SIZES = 16;
 
     readonly record struct Key(string Text, string Font, bool Rich);
 

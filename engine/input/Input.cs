@@ -51,12 +51,40 @@ public static class Input
     public static void PressMouse(int button) { if (!buttonHeld[button]) buttonDown[button] = true; buttonHeld[button] = true; }
     public static void ReleaseMouse(int button) => buttonHeld[button] = false;
 
+    static readonly List<int> lifted = [];
+
+    /// <summary>
+    /// News of a finger, as the window gets it. A finger that lands and lifts within one frame is seen landing in this
+    /// one and lifting in the next: nobody misses a quick tap.
+    /// </summary>
+    public static void Finger(int finger, Vector2 position, TouchPhase phase)
+    {
+        int at = Touches.FindIndex(t => t.Finger == finger);
+        if (at < 0)
+        {
+            if (phase == TouchPhase.Began) Touches.Add(new(finger, position, phase));
+        }
+        else if (Touches[at].Phase != TouchPhase.Began) Touches[at] = new(finger, position, phase);
+        else
+        {
+            Touches[at] = new(finger, position, TouchPhase.Began);
+            if (phase is TouchPhase.Ended or TouchPhase.Cancelled) lifted.Add(finger);
+        }
+    }
+
     /// <summary>Ends the frame for everything that holds for one frame only.</summary>
     public static void EndFrame()
     {
         Array.Clear(down);
         Array.Clear(buttonDown);
         AnyKeyWentDown = false;
+        for (int i = Touches.Count - 1; i >= 0; i--)
+        {
+            Touch t = Touches[i];
+            if (t.Phase is TouchPhase.Ended or TouchPhase.Cancelled) Touches.RemoveAt(i);
+            else Touches[i] = t with { Phase = lifted.Contains(t.Finger) ? TouchPhase.Ended : TouchPhase.Stationary };
+        }
+        lifted.Clear();
     }
 
     /// <summary>Lets go of everything: the window lost the keyboard, or a test begins.</summary>
@@ -66,5 +94,6 @@ public static class Input
         Array.Clear(held);
         Array.Clear(buttonHeld);
         Touches.Clear();
+        lifted.Clear();
     }
 }

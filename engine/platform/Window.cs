@@ -46,6 +46,7 @@ public sealed unsafe class Window : IDisposable
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = Gl.GetStringS(StringName.Renderer) ?? "unknown";
         App.SetClipboard = text => SDL_SetClipboardText(text);
+        App.DeviceLanguage = DeviceLanguage();
         ReadSize();
     }
 
@@ -95,26 +96,28 @@ public sealed unsafe class Window : IDisposable
                     if (e.key.repeat) break;   // a held F11 would flicker
                     Key down = Translate(e.key.key);
                     Input.Press(down);
-                    Gui.Queue(new GuiEvent { Kind = GuiEventKind.KeyDown, Key = down, Shift = (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, Control = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, Pixel = Pointer });
+                    Queue(GuiEventKind.KeyDown).Key = down;
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_UP:
                     Input.Release(Translate(e.key.key));
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    if (TouchMode && e.motion.which == SDL_TOUCH_MOUSEID) break;
                     Vector2 before = Pointer;
                     MovePointer(e.motion.x, e.motion.y);
-                    if (Input.MouseHeld(0)) Gui.Queue(new GuiEvent { Kind = GuiEventKind.MouseDrag, Pixel = Pointer, Delta = Pointer - before });
+                    if (Input.MouseHeld(0)) Queue(GuiEventKind.MouseDrag, Pointer - before);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                    if (TouchMode && e.button.which == SDL_TOUCH_MOUSEID) break;
                     MovePointer(e.button.x, e.button.y);
                     int button = e.button.button switch { 1 => 0, 3 => 1, _ => 2 };
                     bool pressed = e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN;
                     if (pressed) Input.PressMouse(button); else Input.ReleaseMouse(button);
-                    Gui.Queue(new GuiEvent { Kind = pressed ? GuiEventKind.MouseDown : GuiEventKind.MouseUp, Button = button, Pixel = Pointer });
+                    Queue(pressed ? GuiEventKind.MouseDown : GuiEventKind.MouseUp).Button = button;
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                    Gui.Queue(new GuiEvent { Kind = GuiEventKind.Wheel, Wheel = e.wheel.y, Pixel = Pointer });
+                    Queue(GuiEventKind.Wheel).Wheel = e.wheel.y;
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 case SDL_EventType.SDL_EVENT_FINGER_MOTION:
@@ -130,7 +133,19 @@ public sealed unsafe class Window : IDisposable
 
     void MovePointer(float x, float y) => Input.Mouse = new(x * Density, Screen.Height - y * Density);
 
-    static void ReadFinger(in SDL_Event e)
+    /// <summary>Passes the pointer's news on to the interface.</summary>
+    GuiEvent Queue(GuiEventKind kind, Vector2 delta = default)
+    {
+        GuiEvent e = Gui.Queue(kind, Pointer, delta);
+        SDL_Keymod held = SDL_GetModState();
+        e.Shift = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+        e.Control = (held & SDL_Keymod.SDL_KMOD_CTRL) != 0;
+        return e;
+    }
+
+    ulong guiFinger;
+
+    void ReadFinger(in SDL_Event e)
     {
         TouchPhase phase = e.Type switch
         {
@@ -139,9 +154,33 @@ public sealed unsafe class Window : IDisposable
             SDL_EventType.SDL_EVENT_FINGER_UP => TouchPhase.Ended,
             _ => TouchPhase.Cancelled,
         };
-        var touch = new Touch((int)(ulong)e.tfinger.fingerID, new(e.tfinger.x * Screen.Width, (1f - e.tfinger.y) * Screen.Height), phase);
-        int at = Input.Touches.FindIndex(t => t.Finger == touch.Finger);
-        if (at < 0) Input.Touches.Add(touch); else if (Input.Touches[at].Phase != TouchPhase.Began || phase != TouchPhase.Moved) Input.Touches[at] = touch;
+        ulong finger = (ulong)e.tfinger.fingerID;
+        var place = new Vector2(e.tfinger.x * Screen.Width, (1f - e.tfinger.y) * Screen.Height);
+        bool first = Input.Touches.Count == 0;
+        Input.Finger((int)finger, place, phase);
+
+        // Menus have buttons only: the first finger works them, without a mouse for the rest of the game.
+        if (phase == TouchPhase.Began && first) guiFinger = finger;
+        if (finger != guiFinger) return;
+        Vector2 before = Input.Mouse;
+        Input.Mouse = place;
+        Queue(phase switch { TouchPhase.Began => GuiEventKind.MouseDown, TouchPhase.Moved => GuiEventKind.MouseDrag, _ => GuiEventKind.MouseUp }, new(place.X - before.X, before.Y - place.Y));
+    }
+
+    /// <summary>English name of the language that the device prefers, as far as the game has a name for it.</summary>
+    static string DeviceLanguage()
+    {
+        int count;
+        SDL_Locale** locales = SDL_GetPreferredLocales(&count);
+        if (locales == null) return "Unknown";
+        string found = count > 0 ? SDL3.PtrToStringUTF8(locales[0]->language) ?? "" : "";
+        SDL_free(locales);
+        return found switch
+        {
+            "es" => "Spanish", "en" => "English", "pt" => "Portuguese", "zh" => "Chinese", "it" => "Italian", "fr" => "French", "ja" => "Japanese",
+            "" => "Unknown",
+            _ => found,
+        };
     }
 
     static Key Translate(SDL_Keycode key)

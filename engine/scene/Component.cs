@@ -103,7 +103,7 @@ public abstract class Behaviour : Component
     /// <summary>After the steps of everybody, lower <see cref="LateOrder"/> first.</summary>
     protected virtual void LateStep(float dt) { }
 
-    /// <summary>Called for each input event and once for the repaint; see <see cref="Gui"/>.</summary>
+    /// <summary>Called for each input event and once for the repaint; see <see cref="Gui"/>. The component added first lies on top.</summary>
     protected virtual void OnGui() { }
 
     /// <summary>The follow camera is -100, so that everybody else sees where it has gone.</summary>

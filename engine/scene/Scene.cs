@@ -98,8 +98,8 @@ public static class Scene
         Buried();
     }
 
-    /// <summary>One GUI pass over everything that has an entry for it.</summary>
-    internal static void RunGui() => guis.RunGui();
+    /// <summary>One GUI pass over everything that has an entry for it. What was added first lies on top: it hears input first and draws last.</summary>
+    internal static void RunGui(bool topFirst) => guis.RunGui(topFirst);
 
     static void StartAll()
     {
@@ -178,6 +178,7 @@ public static class Scene
     {
         readonly List<Behaviour> list = [];
         int cursor = -1;
+        bool backwards;
 
         int Place(Behaviour b)
         {
@@ -208,7 +209,7 @@ public static class Scene
             int at = Place(b);
             if (at >= list.Count || list[at] != b) return;
             list.RemoveAt(at);
-            if (at <= cursor) cursor--;
+            if (at < cursor || (at == cursor && !backwards)) cursor--;
         }
 
         public void Run(float dt)
@@ -222,11 +223,13 @@ public static class Scene
             cursor = -1;
         }
 
-        public void RunGui()
+        public void RunGui(bool forward)
         {
-            for (cursor = 0; cursor < list.Count; cursor++)
+            backwards = !forward;
+            for (cursor = forward ? 0 : list.Count - 1; cursor >= 0 && cursor < list.Count; cursor += forward ? 1 : -1)
                 if (list[cursor].Started && !list[cursor].Destroyed) list[cursor].RunGui();
             cursor = -1;
+            backwards = false;
         }
     }
 }
