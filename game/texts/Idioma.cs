@@ -133,10 +133,19 @@ public static class Idioma
         tablas[l][clave] = texto;
     }
 
+    /// <summary>Everything that one language says, without the Spanish that fills its gaps. For tools and tests.</summary>
+    public static IReadOnlyDictionary<string, string> Tabla(int l) { Init(); return tablas[l]; }
+
     static void CargarTablas()
     {
         if (cargando) return;   // a table asked for a text: it gets what is there
         cargando = true;
+        foreach (Action cargar in (ReadOnlySpan<Action>)[Textos_ES.Cargar, Textos_EN.Cargar])
+        {
+            // One broken table leaves its own language with gaps, which Spanish fills.
+            try { cargar(); }
+            catch (Exception e) { Log.Warning($"Idioma: fallo {cargar.Method.DeclaringType!.Name}.Cargar(): {e.Message}"); }
+        }
         tablasCargadas = true;
         cargando = false;
     }
