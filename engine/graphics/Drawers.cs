@@ -59,6 +59,9 @@ public sealed class LineDrawer : Drawer
     /// <summary>Width along the line, times <see cref="Width"/>.</summary>
     public Curve WidthCurve = Curve.One;
     public Color From = Color.White, To = Color.White;
+
+    /// <summary>How much is seen of each point, 0 to 1. None: everything.</summary>
+    public float[]? Fade;
     public int CornerVertices, CapVertices;
 
     public void SetPoints(ReadOnlySpan<Vector3> points)

@@ -5,5 +5,6 @@ public static class Arte
 {
     public static void Registrar()
     {
+        Efectos.Registrar();
     }
 }

@@ -1,15 +1,282 @@
 namespace Kuvra;
 
-/// <summary>Light things lean when the storm passes and sway in a breeze; dust circles the storm's foot.</summary>
+/// <summary>
+/// The town feels the storm: light things lean when it passes and sway in a breeze near the camera, and dust circles its
+/// foot. One in every scene; it finds the things of a new town by itself.
+/// </summary>
 public sealed class VientoMundo : Behaviour
 {
+    // Push of the storm
+    const float MULT_RADIO = 2.5f;                        // reach in suction radii
+    const float ANG_MAX = 16f, SUAVE = 0.3f;              // degrees; share of the way per visit
+
+    // Breeze
+    const float VAIVEN_GRADOS = 1.7f, VAIVEN_VEL = 1.25f;
+    const float DIST_VAIVEN = 55f, DIST_VAIVEN_LLENO = 45f;
+
+    const int VISITAS = 8;                                // each thing is looked at every eighth frame
+    const int MUCHOS = 30;                                // so many new things mean a new town
+    const float ESPERA_MAX = 1.5f;                        // seconds
+
+    static readonly Dictionary<string, (float flex, float mece)> FLEXIBLES = new()
+    {
+        //                lean   breeze
+        ["Bici"]       = (0.35f, 0f),
+        ["Arbol"]      = (1f,    1f),
+        ["Buzon"]      = (0.3f,  0f),
+        ["Farol"]      = (0.4f,  0.1f),
+        ["Tacho"]      = (0.5f,  0.1f),
+        ["Valla"]      = (0.45f, 0.05f),
+        ["Cartel"]     = (0.7f,  0.25f),
+        ["Juncos"]     = (1.35f, 1.5f),
+        ["Maceta"]     = (0.5f,  0.7f),
+        ["Parada"]     = (0.3f,  0.05f),
+        ["Cajones"]    = (0.35f, 0f),
+        ["Carrito"]    = (0.4f,  0.05f),
+        ["Tendedero"]  = (0.8f,  0.9f),
+        ["Tranquera"]  = (0.45f, 0.05f),
+    };
+
+    struct Planta
+    {
+        public Succionable Suc;
+        public Quaternion RotBase;
+        public Vector3 Pos;
+        public float Flex, Mece, Fase;
+        public float Ang, EjeX, EjeZ;     // degrees about a level axis
+        public bool Quieta;               // shows its base rotation
+    }
+
     public static VientoMundo? instancia;
 
-    /// <summary>Called once when the program starts: makes the wind in this scene and in every later one.</summary>
-    public static void Arrancar() { }
-    public static void Crear() { }
+    Planta[] plantas = new Planta[1024];
+    int cuantas, cursor;
+    Camera? cam;
 
-    /// <summary>A town was replaced without a reload: look for its props.</summary>
-    public static void PedirEscaneo() { }
-    public static bool Flexible(string? tipo, out float flex, out float meceo) { flex = meceo = 0f; return false; }
+    int contTodosUlt, contPrevFrame;      // things in the town at the last search, and in the last frame
+    bool pendienteEscaneo;
+    float tPendiente;
+
+    // ── life ────────────────────────────────────────────────────────────────
+    /// <summary>Called once when the program starts: makes the wind in this scene and in every later one.</summary>
+    public static void Arrancar()
+    {
+        Scene.Loaded -= Crear;
+        Scene.Loaded += Crear;
+        Crear();
+    }
+
+    public static void Crear()
+    {
+        if (!instancia.Alive()) instancia = new Node("VientoMundo").Add<VientoMundo>();
+    }
+
+    /// <summary>A town was replaced without a reload: look for its things as soon as they all stand.</summary>
+    public static void PedirEscaneo()
+    {
+        if (!instancia.Alive()) return;
+        instancia.pendienteEscaneo = true;
+        instancia.tPendiente = Clock.Now;
+    }
+
+    protected override void Wake()
+    {
+        if (instancia.Alive() && instancia != this) Node.Destroy();
+        else instancia = this;
+    }
+
+    protected override void OnEnable()
+    {
+        if (instancia != this) return;
+        if (!anillo.Alive()) ArmarVisuales();
+        PedirEscaneo();
+    }
+
+    protected override void OnDestroy() { if (instancia == this) instancia = null; }
+
+    protected override void Step(float dt)
+    {
+        RevisarPuebloNuevo();
+        Tornado? t = KuvraMain.I.Alive() && KuvraMain.I.tornado.Alive() && KuvraMain.I.tornado.Node.ActiveInTree ? KuvraMain.I.tornado : null;
+        MoverVisuales(t, dt);
+        Soplar(t is { activo: true } ? t : null);
+    }
+
+    // ── which things ────────────────────────────────────────────────────────
+    public static bool Flexible(string? tipo, out float flex, out float meceo)
+    {
+        (flex, meceo) = (0f, 0f);
+        if (tipo == null || !FLEXIBLES.TryGetValue(tipo, out var f)) return false;
+        (flex, meceo) = f;
+        return true;
+    }
+
+    void RevisarPuebloNuevo()
+    {
+        int n = Succionable.Todos.Count;
+        if (!pendienteEscaneo && n > contTodosUlt + MUCHOS) PedirEscaneo();
+        if (pendienteEscaneo && (n == contPrevFrame || Clock.Now - tPendiente > ESPERA_MAX)) Escanear();
+        contPrevFrame = n;
+    }
+
+    void Escanear()
+    {
+        pendienteEscaneo = false;
+        for (int i = 0; i < cuantas; i++)
+            if (!plantas[i].Quieta && plantas[i].Suc.Alive()) plantas[i].Suc.Node.Rotation = plantas[i].RotBase;
+        Array.Clear(plantas, 0, cuantas);
+        cuantas = cursor = 0;
+        cam = null;
+
+        var todos = Succionable.Todos;
+        for (int i = 0; i < todos.Count; i++)
+        {
+            Succionable s = todos[i];
+            if (!s.Alive() || s.absorbido || s.esMovil || s.clase > 2 || !Flexible(s.tipo, out float flex, out float mece) || s.Node.Get<GiroSimple>() != null) continue;
+            if (cuantas == plantas.Length) Array.Resize(ref plantas, 2 * cuantas);
+            Vector3 p = s.Node.Position;
+            plantas[cuantas++] = new Planta
+            {
+                Suc = s, RotBase = s.Node.Rotation, Pos = p, Flex = flex, Mece = mece, EjeX = 1f, Quieta = true,
+                Fase = Calc.Repeat(0.73f * p.X + 1.31f * p.Z, Calc.TAU),
+            };
+        }
+        contTodosUlt = todos.Count;
+    }
+
+    // ── lean and sway ───────────────────────────────────────────────────────
+    void Soplar(Tornado? t)
+    {
+        if (cuantas == 0) return;
+        if (!cam.Alive()) cam = Camera.Main;
+        if (!cam.Alive()) return;
+
+        Vector3 centro = default, ojo = cam.Node.Position;
+        float alcance = 0f, fuerza = 1f;
+        if (t != null)
+        {
+            centro = t.Node.Position;
+            alcance = MULT_RADIO * t.RadioSuccion;
+            fuerza = Calc.Clamp(0.7f + 0.12f * t.nivel, 0.7f, 1.4f) * (t.EnRafaga ? 1.35f : 1f) * (t.ancestral ? 1.25f : 1f);
+        }
+        float rumbo = 0.9f * Calc.Sin(0.13f * Clock.Now);
+        Vector3 ejeBrisa = new(Calc.Cos(rumbo), 0f, Calc.Sin(rumbo));
+
+        for (int visita = cuantas / VISITAS + 1; visita > 0 && cuantas > 0; visita--)
+        {
+            if (cursor >= cuantas) cursor = 0;
+            ref Planta p = ref plantas[cursor];
+            if (!p.Suc.Alive() || p.Suc.absorbido)
+            {
+                p = plantas[--cuantas];
+                plantas[cuantas] = default;
+                continue;
+            }
+            cursor++;
+
+            float meta = 0f, dx = p.Pos.X - centro.X, dz = p.Pos.Z - centro.Z, d2 = dx * dx + dz * dz;
+            if (d2 > 0.04f && d2 < alcance * alcance)
+            {
+                float d = MathF.Sqrt(d2), cerca = 1f - d / alcance;
+                (p.EjeX, p.EjeZ) = (-dz / d, dx / d);
+                meta = fuerza * cerca * cerca * p.Flex * ANG_MAX;
+            }
+            p.Ang += (meta - p.Ang) * SUAVE;
+            Posar(ref p, Brisa(p, Vector3.DistanceSquared(p.Pos, ojo)), ejeBrisa);
+        }
+    }
+
+    static float Brisa(in Planta p, float lejos2)
+    {
+        if (p.Mece <= 0f || lejos2 >= DIST_VAIVEN * DIST_VAIVEN) return 0f;
+        float cerca = lejos2 <= DIST_VAIVEN_LLENO * DIST_VAIVEN_LLENO ? 1f : (DIST_VAIVEN * DIST_VAIVEN - lejos2) * 0.001f;
+        return cerca * p.Mece * Calc.Sin(VAIVEN_VEL * Clock.Now + p.Fase) * VAIVEN_GRADOS;
+    }
+
+    static void Posar(ref Planta p, float brisa, Vector3 ejeBrisa)
+    {
+        bool mece = MathF.Abs(brisa) > 0.01f, inclina = MathF.Abs(p.Ang) > 0.05f;
+        if (!mece && !inclina && p.Quieta) return;
+        Quaternion q = p.RotBase;
+        if (mece) q = Turn.About(ejeBrisa, brisa) * q;
+        if (inclina) q = Turn.About(new(p.EjeX, 0f, p.EjeZ), p.Ang) * q;
+        p.Suc.Node.Rotation = q;
+        p.Quieta = !mece && !inclina;
+    }
+
+    // ── dust and debris at the storm's foot ─────────────────────────────────
+    const int CUBOS_ANILLO = 22, ESCOMBROS = 8;
+
+    static readonly Color[] ARENAS = [new(0.78f, 0.7f, 0.56f), new(0.86f, 0.79f, 0.64f), new(0.68f, 0.6f, 0.48f)];
+    static readonly Color[] CASCOTES = [new(0.58f, 0.48f, 0.36f), new(0.45f, 0.6f, 0.35f), new(0.62f, 0.62f, 0.66f), new(0.7f, 0.52f, 0.4f)];
+
+    struct Escombro
+    {
+        public Node Nodo;
+        public float Ang, Vel, R, H, Vida, VidaTot, Tam, Giro;
+    }
+
+    Node? anillo, piso;
+    readonly Escombro[] escombros = new Escombro[ESCOMBROS];
+    float giroAnillo, radioAnilloAct = 1f;
+
+    void ArmarVisuales()
+    {
+        for (int i = Node.ChildCount - 1; i >= 0; i--) Node[i].Destroy();
+        anillo = new Node("AnilloPolvo", Node);
+        var azar = new LocalRandom(7);
+        for (int i = 0; i < CUBOS_ANILLO; i++)
+        {
+            float ang = Calc.TAU * i / CUBOS_ANILLO, r = 0.86f + 0.26f * azar.NextFloat(), y = 0.02f + 0.22f * azar.NextFloat(), lado = 0.11f + 0.09f * azar.NextFloat();
+            Fabrica.PrimSinSombra(Shape.Cube, "Polvito", anillo, Fabrica.Lit(ARENAS[i % 3]),
+                new(r * Calc.Cos(ang), y, r * Calc.Sin(ang)), new(0f, -ang * Calc.DEG, 0f), new(1.6f * lado, lado, lado));
+        }
+
+        piso = new Node("EscombrosPiso", Node);
+        for (int i = 0; i < ESCOMBROS; i++)
+            escombros[i] = new Escombro { Nodo = Fabrica.PrimSinSombra(Shape.Cube, "EscombroPiso", piso, Fabrica.Lit(CASCOTES[i % 4]), default, default, new(0.2f)) };
+    }
+
+    void MoverVisuales(Tornado? t, float dt)
+    {
+        if (!anillo.Alive() || !piso.Alive()) return;
+        anillo.Active = piso.Active = t != null;
+        if (t == null) return;
+
+        float r = t.RadioSuccion, e = t.escalaActual;
+        Vector3 pie = t.Node.Position;
+        giroAnillo += (140f + 18f * t.nivel) * dt;
+        if (giroAnillo > 360f) giroAnillo -= 360f;
+        radioAnilloAct += (0.92f * r - radioAnilloAct) * Calc.Clamp01(1f - MathF.Exp(-4f * dt));
+        float k = (1f + 0.045f * Calc.Sin(6.2f * Clock.Now)) * radioAnilloAct;
+        anillo.LocalPosition = pie + new Vector3(0f, 0.05f, 0f);
+        anillo.LocalRotation = Turn.Yaw(giroAnillo);
+        anillo.LocalScale = new(k, 0.35f * k, k);
+
+        for (int i = 0; i < ESCOMBROS; i++)
+        {
+            ref Escombro c = ref escombros[i];
+            c.Vida -= dt;
+            if (c.Vida <= 0f) LanzarEscombro(ref c, r);
+            float edad = Calc.Clamp01(1f - c.Vida / c.VidaTot);
+            c.Ang += c.Vel * dt;
+            c.H = e * (0.8f * t.nivel + 3.4f) * edad + 0.12f;
+            c.Giro += 250f * dt;
+            float lejos = c.R + edad * edad * (0.35f * r - c.R);
+            c.Nodo.LocalPosition = pie + new Vector3(lejos * Calc.Cos(c.Ang), c.H, lejos * Calc.Sin(c.Ang));
+            c.Nodo.LocalRotation = Turn.Euler(c.Giro, 0.7f * c.Giro, 0.4f * c.Giro);
+            c.Nodo.LocalScale = new(e * c.Tam * (edad < 0.12f ? edad / 0.12f : edad > 0.86f ? (1f - edad) / 0.14f : 1f));
+        }
+    }
+
+    static void LanzarEscombro(ref Escombro c, float r)
+    {
+        c.Ang = Rng.Unit() * Calc.TAU;
+        c.Vel = Rng.Range(2.2f, 4.2f);
+        c.R = Rng.Range(0.7f, 1.05f) * r;
+        c.H = 0.12f;
+        c.Vida = c.VidaTot = Rng.Range(1.7f, 2.7f);
+        c.Tam = Rng.Range(0.13f, 0.3f);
+        c.Giro = Rng.Unit() * 360f;
+    }
 }
