@@ -1,13 +1,59 @@
 using Kuvra.Engine;
+
 namespace Kuvra.Tools;
+
+/// <summary>One thing that this program can do: a row that explains itself.</summary>
+public sealed record Command(string Name, string Help, Func<Options, int> Run);
 
 public static class Program
 {
+    static readonly Command[] Commands =
+    [
+        new("shot",  "one picture of the game: --town 1 --seconds 4 --level 2 --size 1280x720 --lang en --screen play|menu|intro|results --eye game|above|edge|X,Y,Z --look X,Y,Z --keys right,up --out shot.png", Shot.Run),
+        new("sheet", "every model from two sides in one picture: --only PREFIX --columns 8 --out sheet.png", Sheet.Run),
+        new("play",  "the scripted player plays a town without a window: --town 1 --until 160", Play.Run),
+    ];
+
     public static int Main(string[] args)
     {
-        using var window = new Window("Kuvra", 640, 360, offscreen: args.Contains("offscreen"));
-        Log.Info($"{window.Renderer} {Screen.Width}x{Screen.Height}");
-        for (int i = 0; i < 10; i++) { window.ReadEvents(); window.Gl.ClearColor(1, 0.5f, 0, 1); window.Gl.Clear(16384); window.Show(); }
-        return 0;
+        var command = Commands.FirstOrDefault(c => args.Length > 0 && c.Name == args[0]);
+        if (command != null) return command.Run(new Options(args.AsSpan(1)));
+        Console.WriteLine("dotnet Kuvra.Tools.dll COMMAND [--option value …]\n");
+        foreach (var c in Commands) Console.WriteLine($"  {c.Name,-8}{c.Help}");
+        return args.Length == 0 ? 0 : 2;
+    }
+}
+
+/// <summary>"--name value" pairs; a name without a value counts as "true".</summary>
+public sealed class Options
+{
+    readonly Dictionary<string, string> values = [];
+
+    public Options(ReadOnlySpan<string> args)
+    {
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (!args[i].StartsWith("--")) continue;
+            bool bare = i + 1 >= args.Length || args[i + 1].StartsWith("--");
+            values[args[i][2..]] = bare ? "true" : args[++i];
+        }
+    }
+
+    public bool Has(string name) => values.ContainsKey(name);
+    public string Text(string name, string missing) => values.GetValueOrDefault(name, missing);
+    public int Int(string name, int missing) => values.TryGetValue(name, out var v) ? int.Parse(v) : missing;
+    public float Float(string name, float missing) => values.TryGetValue(name, out var v) ? float.Parse(v) : missing;
+
+    public (int width, int height) Size(string name, int width, int height)
+    {
+        if (!values.TryGetValue(name, out var v)) return (width, height);
+        string[] sides = v.Split('x');
+        return (int.Parse(sides[0]), int.Parse(sides[1]));
+    }
+
+    public Vector3? Point(string name)
+    {
+        if (!values.TryGetValue(name, out var v) || v.Split(',') is not { Length: 3 } p) return null;
+        return new(float.Parse(p[0]), float.Parse(p[1]), float.Parse(p[2]));
     }
 }

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Kuvra.Engine;
+
+namespace Kuvra.Tools;
+
+/// <summary>A whole match without a window, with a line for each level and one for the end.</summary>
+static class Play
+{
+    public static int Run(Options options)
+    {
+        int town = options.Int("town", 1);
+        float until = options.Float("until", 400f);
+        Stage.Load(town, "en", startAtOnce: true);
+        Stage.StartPlaying(() => Step());
+        var player = new Player();
+        var watch = Stopwatch.StartNew();
+        int frames = 0, level = 0;
+        float start = Clock.Now;
+        while (KuvraMain.I is { JuegoActivo: true } && Clock.Now - start < until)
+        {
+            player.Steer();
+            Step();
+            frames++;
+            if (KuvraMain.I!.nivel == level) continue;
+            level = KuvraMain.I.nivel;
+            Console.WriteLine($"{Clock.Now - start,6:0.0} s  level {level}, {KuvraMain.I.totalTragados} swallowed, {KuvraMain.I.puntos} points");
+        }
+        var end = KuvraMain.I!;
+        Console.WriteLine($"{Clock.Now - start,6:0.0} s  end: {(end.objetivoCumplido ? "goal met" : "goal missed")}, level {end.nivel}, {end.puntos} points, {end.estrellasGanadas} stars; {frames / watch.Elapsed.TotalSeconds:0} frames a second");
+        return 0;
+    }
+
+    static void Step()
+    {
+        Scene.Frame(Stage.DT);
+        Input.EndFrame();
+    }
+}

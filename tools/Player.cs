@@ -1,0 +1,65 @@
+using Kuvra.Engine;
+
+namespace Kuvra.Tools;
+
+/// <summary>
+/// Plays the game through its keys: steers the storm to the nearest thing that growth or the town's goal asks for, else
+/// to the nearest thing that it can swallow. Wins early towns.
+/// </summary>
+public sealed class Player
+{
+    const float THINK_EVERY = 0.2f;   // seconds between two looks around
+    const float GIVE_UP = 6f;         // seconds on the way to one thing before it is left alone for a while
+
+    static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
+
+    readonly Dictionary<Succionable, float> leftAlone = [];
+    Succionable? target;
+    float nextThought, targetSince;
+
+    /// <summary>Presses the keys of this frame. Call it before the frame.</summary>
+    public void Steer()
+    {
+        if (KuvraMain.I is not { } match || !match.Alive() || !match.JuegoActivo || match.tornado is not { } storm) { LetGo(); return; }
+        if (Clock.Now >= nextThought || !target.Alive() || target.absorbido)
+        {
+            nextThought = Clock.Now + THINK_EVERY;
+            Succionable? next = Choose(match, storm);
+            if (next != target) { target = next; targetSince = Clock.Now; }
+            else if (target != null && Clock.Now - targetSince > GIVE_UP) { leftAlone[target] = Clock.Now + 15f; target = null; }
+        }
+        if (!target.Alive()) { LetGo(); return; }
+
+        Vector3 way = target.Node.Position - storm.Node.Position;
+        Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
+        var wish = new Vector2(keys.X, keys.Z).Unit();
+        foreach (var (key, direction) in Keys)
+            if (Vector2.Dot(wish, direction) > 0.38f) Input.Press(key); else Input.Release(key);
+    }
+
+    static void LetGo()
+    {
+        foreach (var (key, _) in Keys) Input.Release(key);
+    }
+
+    Succionable? Choose(KuvraMain match, Tornado storm)
+    {
+        Succionable? best = null;
+        float bestCost = float.MaxValue;
+        foreach (var thing in Succionable.Todos)
+        {
+            if (!thing.Alive() || thing.absorbido || thing.clase > (match.nivel > 4 ? 6 : match.nivel) || Tornado.EsProhibido(thing.tipo)) continue;
+            if (leftAlone.TryGetValue(thing, out float until) && Clock.Now < until) continue;
+            float cost = Calc.FlatDistance(thing.Node.Position, storm.Node.Position) * (Wanted(match, thing.tipo) ? 1f : 6f);
+            if (cost < bestCost) { bestCost = cost; best = thing; }
+        }
+        return best;
+    }
+
+    static bool Wanted(KuvraMain match, string type)
+    {
+        for (int i = 0; i < match.CuotaItems; i++)
+            if (match.CuotaTipo(i) == type && match.CuotaHecho(i) < match.CuotaPide(i)) return true;
+        return match.nivel >= 5 || match.EsItemCriticoDeLista(type);
+    }
+}

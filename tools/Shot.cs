@@ -1,0 +1,68 @@
+using Kuvra.Engine;
+
+namespace Kuvra.Tools;
+
+/// <summary>Saves one moment of the real game as a picture.</summary>
+static class Shot
+{
+    public static int Run(Options options)
+    {
+        var (width, height) = options.Size("size", 1280, 720);
+        using var window = new Window("Kuvra", width, height, offscreen: true);
+        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        void Frame() => FrameLoop.Step(Stage.DT, window, renderer);
+
+        string screen = options.Text("screen", "play");
+        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: screen != "menu");
+        if (screen is "play" or "results") Stage.StartPlaying(Frame);
+        if (options.Has("level") && KuvraMain.I is { } match)
+        {
+            match.nivel = options.Int("level", 1);
+            match.tornado?.SubirNivel(match.nivel);
+        }
+
+        Key[] keys = [.. options.Text("keys", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(k => Enum.Parse<Key>(k, ignoreCase: true))];
+        var player = options.Has("autoplay") ? new Player() : null;
+        int frames = (int)(options.Float("seconds", 2f) / Stage.DT);
+        for (int i = 0; i < frames; i++)
+        {
+            player?.Steer();
+            foreach (Key key in keys) Input.Press(key);
+            Frame();
+        }
+        if (screen == "results")
+        {
+            KuvraMain.I!.tiempoRestante = 0.01f;
+            for (int i = 0; i < options.Float("results", 8f) / Stage.DT; i++) Frame();
+        }
+
+        if (Eye(options) is { } eye)
+        {
+            // The game's camera goes to sleep, so that nothing moves ours.
+            Camera camera = Camera.Main!;
+            camera.Node.Get<CamaraKuvra>()!.Enabled = false;
+            camera.Node.Position = eye.at;
+            camera.Node.Rotation = Turn.Look(eye.to - eye.at);
+            Frame();
+        }
+
+        string file = options.Text("out", "shot.png");
+        renderer.SavePicture(file);
+        Console.WriteLine($"{file}: {renderer.Stats.Draws} draws, {renderer.Stats.Triangles} triangles, {renderer.Stats.TotalMs:0.0} ms");
+        return 0;
+    }
+
+    static (Vector3 at, Vector3 to)? Eye(Options options)
+    {
+        float half = GeneradorPueblo.MITAD;
+        Vector3 storm = KuvraMain.I?.tornado?.Node.Position ?? default;
+        (Vector3 at, Vector3 to)? eye = options.Text("eye", "game") switch
+        {
+            "game" => null,
+            "above" => (new(0f, half * 2.4f, -1f), Vector3.Zero),
+            "edge" => (storm + new Vector3(0f, 6f, 0f), storm + new Vector3(half * 2f, 4f, half * 2f)),
+            _ => (options.Point("eye") ?? default, storm + new Vector3(0f, 4f, 0f)),
+        };
+        return eye is { } e && options.Point("look") is { } look ? (e.at, look) : eye;
+    }
+}
