@@ -13,7 +13,12 @@ public static partial class KuvraLowPoly
     public static Color AgroCompensar(Color deseado, Color tinte) => deseado;
     public static Node AgroPieza(string nombre, Node padre, Vector3 pos, Mesh malla, bool sombra) => new(nombre, padre, pos);
     public static void AgroPrisma(Geometry g, int lados, bool tapaArriba, bool tapaAbajo, Vector3 c, float alto, float rBase, float rTope, Color col, float fase) { }
-    public static void AgroBarra(Geometry g, Vector3 a, Vector3 b, float grosor, Color col) { }
+    /// <summary>A square bar between two points.</summary>
+    public static void AgroBarra(Geometry g, Vector3 a, Vector3 b, float grosor, Color col)
+    {
+        float largo = Vector3.Distance(a, b);
+        if (largo >= 0.0001f) g.Box((a + b) / 2f, new(grosor, largo, grosor), col, Turn.UpTo(b - a));
+    }
     public static void AgroPerfilL(Geometry g, Vector3 a, Vector3 fin, float ala, float esp, float fx, float fz, Color col) { }
     public static void AgroAro(Geometry g, float rIn, float rOut, float y0, float y1, int n, Color col) { }
     public static void AgroCara(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col) { }

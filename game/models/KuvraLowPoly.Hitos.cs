@@ -11,7 +11,10 @@ public static partial class KuvraLowPoly
     public static void SingPrisma(Geometry g, int lados, bool tapa, bool piso, Vector3 centroBase, float alto, float rBase, float rTope, Color col, float faseGrados) { }
     public static void SingDisco(Geometry g, int lados, Vector3 centro, float radio, float faseGrados, Color col) { }
     public static Material SingMatTinte(Color col) => SurfaceMaterial;
-    public static void SingSinSombra(Node objeto) { }
+    public static void SingSinSombra(Node objeto)
+    {
+        if (objeto.Get<MeshDrawer>() is { } dibujo) dibujo.Shadows = ShadowMode.Off;
+    }
 
     public static Node IglesiaLP(Node parent, Vector3 pos) => new("Iglesia", parent, pos);
     public static Node CabaniaLP(Node parent, Vector3 pos, float rotY, int semilla) => new("Casa", parent, pos);

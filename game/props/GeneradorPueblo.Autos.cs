@@ -11,6 +11,8 @@ public static partial class GeneradorPueblo
         acLlanta = new(0.78f, 0.79f, 0.82f),
         acVidrio = new(0.64f, 0.8f, 0.9f);
 
+    public static readonly Color[] paletaAutos = [Paleta.Coral, Paleta.Turquesa, Paleta.Naranja, Paleta.Violeta, Paleta.Hueso, Paleta.Carbon];
+
     public static void Auto(Node padre, int i, bool colectivo) { }
     public static Mesh MallaCuerpoAuto(int ci) => new("autoCuerpo_");
     public static Mesh MallaVidriosAuto() => new("autoVidrios");

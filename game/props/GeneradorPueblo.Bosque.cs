@@ -3,7 +3,11 @@ namespace Kuvra;
 // Trees, forest and logging blocks, forest cabin.
 public static partial class GeneradorPueblo
 {
-    public static void Arbol(Node padre, Vector3 pos) { }
+    public static void Arbol(Node padre, Vector3 pos)
+    {
+        int semilla = unchecked(Calc.Round(31f * pos.X + 17f * pos.Z) + semPueblo);
+        KuvraLowPoly.Tree(padre, pos, (semilla & int.MaxValue) % 5, semilla, 0.85f);
+    }
 
     public static void ManzanaBosque(Node padre, Vector3 centro, int semilla, bool denso) { }
     public static void ManzanaTala(Node padre, Vector3 centro, int semilla) { }

@@ -1,9 +1,96 @@
+using static Kuvra.Pieza;
+
 namespace Kuvra;
 
+// Wild flowers and grass between the houses, all in one mesh.
 public static partial class GeneradorPueblo
 {
+    const float PASO_JARDIN = 3.2f;     // metres between the places where a clump may stand
+    const float DE_LA_CALLE = 5.3f;     // from the middle of a street
+    const float DE_LAS_COSAS = 1.2f;    // from whatever stands in the way of people
+
+    static readonly Color[] FLORES_JARDIN = [new(0.98f, 0.91f, 0.74f), new(0.93f, 0.45f, 0.44f), new(0.69f, 0.52f, 0.83f), new(1f, 0.77f, 0.28f)];
+    static readonly Color TALLO = new(0.25f, 0.48f, 0.2f);
+
     public static void SembrarFlores(Node mundo, int radio) => SembrarJardinesLowPoly(mundo);
-    public static void SembrarJardinesLowPoly(Node mundo) { }
-    public static int HashFlor(float x, float z, int extra) => 0;
-    public static bool EnBloqueo(float x, float z, float margen) => false;
+
+    public static void SembrarJardinesLowPoly(Node mundo)
+    {
+        var g = new KuvraLowPoly.Geometry { Surface = 4 };
+        int plantas = 0;
+        for (float x = 3f - MITAD; x < MITAD - 3f; x += PASO_JARDIN)
+            for (float z = 3f - MITAD; z < MITAD - 3f; z += PASO_JARDIN)
+            {
+                int o = HashFlor(x, z, 17);
+                if (o % 11 > 1) continue;
+                float px = x + o % 17 * 0.085f, pz = z + o / 17 % 17 * 0.085f;
+                if (CercaDeCalle(px, pz) || EnBloqueo(px, pz, DE_LAS_COSAS) || EsAguaEnMundo(px, pz)) continue;
+                for (int i = 0; i < o % 2 + 2; i++, plantas++) Flor(g, px, pz, o, i);
+            }
+        Node jardin = KuvraLowPoly.Place("FloresYPastoLowPoly", mundo, Vector3.Zero, g.Finish("JardinesLowPoly"));
+        KuvraLowPoly.SingSinSombra(jardin);
+        Log.Info($"[Jardines] plantas={plantas}");
+    }
+
+    static bool CercaDeCalle(float x, float z)
+    {
+        foreach (float c in CallesCoords)
+            if (MathF.Abs(x - c) < DE_LA_CALLE || MathF.Abs(z - c) < DE_LA_CALLE) return true;
+        return false;
+    }
+
+    /// <param name="o">The clump's number; it decides how all its flowers look.</param>
+    static void Flor(KuvraLowPoly.Geometry g, float px, float pz, int o, int i)
+    {
+        const float SUELO = 0.025f;
+        float rumbo = i * 2.39996f + o, r = 0.18f + 0.1f * i;
+        float x = px + r * Calc.Cos(rumbo), z = pz + r * Calc.Sin(rumbo);
+        float alto = (o + 7 * i) % 11 * 0.025f + 0.24f;
+        var punta = new Vector3(x + 0.045f, alto + SUELO, z);
+        g.Beam(new(x, SUELO, z), punta, 0.017f, TALLO, 5, 0.011f);
+
+        for (int s = -1; s <= 1; s += 2)
+        {
+            Vector3 pie = new(x, SUELO + 0.45f * alto, z), fin = new(x + 0.14f * s, pie.Y + 0.08f, z + 0.025f), lado = new(x + 0.07f * s, pie.Y + 0.02f, z + 0.065f);
+            g.Tri(pie, fin, lado, TALLO * 1.12f);
+            g.Tri(lado, fin, pie, TALLO);
+        }
+
+        if (Perfil != P_INDUSTRIAL)
+        {
+            int tono = o / 13 % 4, petalos = tono == 2 ? 5 : 7;
+            Color color = FLORES_JARDIN[tono];
+            for (int j = 0; j < petalos; j++)
+            {
+                float a = j * Calc.TAU / petalos, ca = Calc.Cos(a), sa = Calc.Sin(a);
+                Vector3 fin = punta + new Vector3(0.16f * ca, 0.03f, 0.16f * sa);
+                g.Tri(punta, punta + new Vector3(0.075f * ca - 0.05f * sa, 0f, 0.075f * sa + 0.05f * ca), fin, color);
+                g.Tri(punta, fin, punta + new Vector3(0.075f * ca + 0.05f * sa, 0f, 0.075f * sa - 0.05f * ca), color * 0.94f);
+            }
+            g.Crown(punta + new Vector3(0f, 0.026f, 0f), new(0.045f, 0.03f, 0.045f), new(0.93f, 0.63f, 0.14f), i, 6, false);
+        }
+
+        for (int j = 0; j < 4; j++)   // blades of grass, seen from both sides
+        {
+            float b = j * 2.4f + i, cb = Calc.Cos(b), sb = Calc.Sin(b);
+            Vector3 uno = new(x + 0.028f * sb, SUELO, z - 0.028f * cb), otro = new(x - 0.028f * sb, SUELO, z + 0.028f * cb);
+            Vector3 fin = new(x + 0.1f * cb, SUELO + 0.16f + 0.045f * j, z + 0.1f * sb);
+            g.Tri(uno, otro, fin, TALLO * (1f + 0.08f * j));
+            g.Tri(otro, uno, fin, TALLO * 0.88f);
+        }
+    }
+
+    /// <summary>A number that belongs to a spot of the ground.</summary>
+    public static int HashFlor(float x, float z, int extra) => Calc.Abs(unchecked(Calc.Round(x * 73.9f + z * 131.3f) + extra * 7919));
+
+    /// <summary>The spot lies in the way of something that people walk around, or within a margin of it.</summary>
+    public static bool EnBloqueo(float x, float z, float margen)
+    {
+        for (int i = 0; i < BloqueosPeaton.Count; i++)
+        {
+            Vector4 b = BloqueosPeaton[i];   // x and z from, x and z to
+            if (x > b.X - margen && x < b.Z + margen && z > b.Y - margen && z < b.W + margen) return true;
+        }
+        return false;
+    }
 }
