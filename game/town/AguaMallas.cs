@@ -1,12 +1,170 @@
 namespace Kuvra;
 
-/// <summary>Water surfaces. Green of the vertex colour: 0 at the bank, 1 in open water.</summary>
+/// <summary>
+/// Water surfaces. Green of the vertex colour: 0 at the bank, 1 in open water. The coordinates count repeats of the
+/// streaks, along the flow where there is one.
+/// </summary>
 public static class AguaMallas
 {
-    public static Mesh Rio(float rInt, float rExt, float y, float paso, int cortes, float metrosPorRep) => new("RioAgua");
-    public static Mesh TilesAgua(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, int sub) => new("LagoAgua");
-    public static float OrillaEnPunto(bool[,] mapa, int[,] dist, int nx, int nz, Vector3 origen, float tam, float px, float pz) => 1f;
-    public static Mesh Pano(Vector3 centro, float lado, float y, int sub) => new("PanoAgua");
-    public static Mesh Tira(Vector3 a, Vector3 b, Vector3 lateral, float ancho, int segLargo, int segAncho, float metrosPorRep) => new("TiraAgua");
-    public static void Configurar(Material? m, bool esRio) { }
+    const float REP_QUIETA = 0.125f;   // repeats per metre of still water
+
+    static Color Orilla(float w) => new(1f, Calc.Clamp01(w), 1f);
+
+    static Mesh Terminar(string nombre, List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t, bool anchos) => new Mesh(nombre)
+    {
+        Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = anchos && p.Count > 65000,
+    }.RecalculateNormals().RecalculateBounds();
+
+    /// <summary>The river around the town: four strips laid like a pinwheel. Its material must draw both sides.</summary>
+    public static Mesh Rio(float rInt, float rExt, float y, float paso, int cortes, float metrosPorRep)
+    {
+        float a = (rInt + rExt) / 2f;
+        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
+        float corrida = 0f;
+        Tramo(new(-rExt, y, a), Vector3.UnitX, -Vector3.UnitZ);
+        Tramo(new(a, y, rExt), -Vector3.UnitZ, -Vector3.UnitX);
+        Tramo(new(rExt, y, -a), -Vector3.UnitX, Vector3.UnitZ);
+        Tramo(new(-a, y, -rExt), Vector3.UnitZ, Vector3.UnitX);
+        return Terminar("RioAgua", p, uv, c, t, true);
+
+        void Tramo(Vector3 inicio, Vector3 largo, Vector3 lateral)
+        {
+            float L = a + rExt, ancho = rExt - rInt;
+            Franja(p, uv, c, t, inicio, largo, lateral, L, ancho, Math.Max(2, Calc.Ceil(L / paso)), cortes, metrosPorRep, corrida);
+            corrida += L / metrosPorRep;
+        }
+    }
+
+    /// <summary>A straight strip of flowing water from a to b.</summary>
+    public static Mesh Tira(Vector3 a, Vector3 b, Vector3 lateral, float ancho, int segLargo, int segAncho, float metrosPorRep)
+    {
+        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
+        Franja(p, uv, c, t, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho), metrosPorRep, 0f);
+        return Terminar("TiraAgua", p, uv, c, t, true);
+    }
+
+    static void Franja(List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t, Vector3 inicio, Vector3 largo, Vector3 lateral,
+        float L, float ancho, int filas, int cortes, float metrosPorRep, float corrida)
+    {
+        int primero = p.Count;
+        for (int j = 0; j <= filas; j++)
+            for (int k = 0; k <= cortes; k++)
+            {
+                float o = L * j / filas, A = k / (float)cortes;
+                p.Add(inicio + largo * o + lateral * (ancho * (A - 0.5f)));
+                uv.Add(new(corrida + o / metrosPorRep, A));
+                c.Add(Orilla((1f - 2f * MathF.Abs(A - 0.5f)) * 1.6f));
+            }
+        for (int j = 0; j < filas; j++)
+            for (int l = 0; l < cortes; l++)
+            {
+                int r = primero + j * (cortes + 1) + l, n = r + cortes + 1;
+                t.Add(r); t.Add(r + 1); t.Add(n);
+                t.Add(r + 1); t.Add(n + 1); t.Add(n);
+            }
+    }
+
+    /// <summary>The lake over its mask, each cell in sub x sub squares.</summary>
+    public static Mesh TilesAgua(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, int sub)
+    {
+        int[,] dist = DistanciasALaOrilla(mapa, nx, nz);
+        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
+        float e = tam / Math.Max(1, sub);
+        for (int ix = 0; ix < nx; ix++)
+            for (int iz = 0; iz < nz; iz++)
+            {
+                if (!mapa[ix, iz]) continue;
+                for (int k = 0; k < sub; k++)
+                    for (int l = 0; l < sub; l++)
+                    {
+                        int f = p.Count;
+                        Punto(ix, iz, k, l); Punto(ix, iz, k + 1, l); Punto(ix, iz, k + 1, l + 1); Punto(ix, iz, k, l + 1);
+                        t.Add(f); t.Add(f + 3); t.Add(f + 2);
+                        t.Add(f); t.Add(f + 2); t.Add(f + 1);
+                    }
+            }
+        return Terminar("LagoAgua", p, uv, c, t, true);
+
+        void Punto(int ix, int iz, int k, int l)
+        {
+            float x = origen.X + tam * ix + e * k, z = origen.Z + tam * iz + e * l;
+            p.Add(new(x, y, z));
+            uv.Add(new(x * REP_QUIETA, z * REP_QUIETA));
+            c.Add(Orilla(OrillaEnPunto(mapa, dist, nx, nz, origen, tam, x, z)));
+        }
+    }
+
+    /// <summary>Steps from each water cell to the nearest one that touches land or the end of the grid; -1 on land.</summary>
+    static int[,] DistanciasALaOrilla(bool[,] mapa, int nx, int nz)
+    {
+        var dist = new int[nx, nz];
+        var cola = new Queue<(int x, int z)>();
+        bool Seca(int x, int z) => x < 0 || z < 0 || x >= nx || z >= nz || !mapa[x, z];
+        for (int x = 0; x < nx; x++)
+            for (int z = 0; z < nz; z++)
+            {
+                dist[x, z] = -1;
+                if (!mapa[x, z] || !(Seca(x + 1, z) || Seca(x - 1, z) || Seca(x, z + 1) || Seca(x, z - 1))) continue;
+                dist[x, z] = 0;
+                cola.Enqueue((x, z));
+            }
+        while (cola.TryDequeue(out var celda))
+            foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(celda.x + 1, celda.z), (celda.x - 1, celda.z), (celda.x, celda.z + 1), (celda.x, celda.z - 1)])
+            {
+                if (Seca(x, z) || dist[x, z] >= 0) continue;
+                dist[x, z] = dist[celda.x, celda.z] + 1;
+                cola.Enqueue((x, z));
+            }
+        return dist;
+    }
+
+    /// <summary>0 along the shore, 1 from three cells into the water on. Beyond the grid counts as open water.</summary>
+    public static float OrillaEnPunto(bool[,] mapa, int[,] dist, int nx, int nz, Vector3 origen, float tam, float px, float pz)
+    {
+        float u = (px - origen.X) / tam - 0.5f, v = (pz - origen.Z) / tam - 0.5f;
+        int i0 = Calc.Floor(u), j0 = Calc.Floor(v);
+        float fu = u - i0, fv = v - j0, suma = 0f, pesos = 0f;
+        for (int di = 0; di < 2; di++)
+            for (int dj = 0; dj < 2; dj++)
+            {
+                int i = i0 + di, j = j0 + dj;
+                float peso = (di == 1 ? fu : 1f - fu) * (dj == 1 ? fv : 1f - fv);
+                int lejos = i < 0 || j < 0 || i >= nx || j >= nz ? 3 : mapa[i, j] ? dist[i, j] : 0;
+                suma += peso * Calc.Clamp01(lejos / 3f);
+                pesos += peso;
+            }
+        return pesos > 0f ? suma / pesos : 1f;
+    }
+
+    /// <summary>The square sheet of one pond.</summary>
+    public static Mesh Pano(Vector3 centro, float lado, float y, int sub)
+    {
+        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
+        for (int i = 0; i <= sub; i++)
+            for (int j = 0; j <= sub; j++)
+            {
+                float ti = i / (float)sub, tj = j / (float)sub, x = centro.X + (ti - 0.5f) * lado, z = centro.Z + (tj - 0.5f) * lado;
+                p.Add(new(x, y, z));
+                uv.Add(new(x * REP_QUIETA, z * REP_QUIETA));
+                c.Add(Orilla(MathF.Min(MathF.Min(ti, 1f - ti), MathF.Min(tj, 1f - tj)) * sub / 1.5f));
+                if (i == sub || j == sub) continue;
+                int v = i * (sub + 1) + j;
+                t.Add(v); t.Add(v + 1); t.Add(v + sub + 1);
+                t.Add(v + 1); t.Add(v + sub + 2); t.Add(v + sub + 1);
+            }
+        return Terminar("PanoAgua", p, uv, c, t, false);
+    }
+
+    /// <summary>Tells the water shader whether it draws a river or still water.</summary>
+    public static void Configurar(Material? m, bool esRio)
+    {
+        if (!m.Alive()) return;
+        m.SetTexture("_BaseMap", CascadaAguaViva.TexVetas());
+        m.SetFloat("_UsaUV", esRio ? 1f : 0f);
+        m.SetFloat("_Flujo", esRio ? 0.12f : 0.04f);
+        m.SetFloat("_Vetas", esRio ? 0.35f : 0.22f);
+        m.SetFloat("_Amp", esRio ? 0.06f : 0.07f);
+        m.SetFloat("_Escala", esRio ? 1.1f : 0.95f);
+        m.SetFloat("_Vel", esRio ? 1.3f : 0.9f);
+    }
 }

@@ -1,15 +1,111 @@
 namespace Kuvra;
 
-// Where people may not walk.
+// Where people may not walk: ponds for ever, houses as long as they stand.
 public static partial class GeneradorPueblo
 {
+    const int CADA_CUANTOS_FRAMES = 30;
+    const float MEDIO_OBELISCO = 1.45f;
+
+    // What is large enough to stand in somebody's way, metres
+    const float ALTO_BLOQUEO = 2.2f, LADO_BLOQUEO = 1.6f, LADO_MAXIMO = 60f, HOLGURA = 0.3f;
+
     /// <summary>Rectangles (xmin, zmin, xmax, zmax) with their owners in a parallel list; the first ones are fixed and have none.</summary>
     public static readonly List<Vector4> BloqueosPeaton = [];
     public static readonly List<Succionable?> bloqueosDuenio = [];
     public static int bloqueosFijos;
     public static int frameMantenimiento = -1;
 
-    public static void RegistrarBloqueos() { }
-    public static void MantenerBloqueos() { }
-    public static Vector3 ResolverBloqueoPeaton(Vector3 pos, float radio) => pos;
+    public static void RegistrarBloqueos()
+    {
+        BloqueosPeaton.Clear();
+        bloqueosDuenio.Clear();
+        foreach (var (gx, gz) in celdasAgua)
+            Agregar(new(PASO * gx - MEDIO_ESTANQUE, PASO * gz - MEDIO_ESTANQUE, PASO * gx + MEDIO_ESTANQUE, PASO * gz + MEDIO_ESTANQUE), null);
+        if (radioActual > 0 && !HayObeliscoTragable())
+            Agregar(new(-MEDIO_OBELISCO, -MEDIO_OBELISCO, MEDIO_OBELISCO, MEDIO_OBELISCO), null);
+        bloqueosFijos = BloqueosPeaton.Count;
+
+        for (int i = 0; i < Succionable.Todos.Count; i++)
+        {
+            Succionable s = Succionable.Todos[i];
+            if (!s.Alive() || s.esMovil || s.clase < 3 || !CajaEnMundo(s.Node, false, out Bounds caja)) continue;
+            Vector3 t = caja.Size;
+            if (t.Y < ALTO_BLOQUEO || t.X < LADO_BLOQUEO || t.Z < LADO_BLOQUEO || t.X > LADO_MAXIMO || t.Z > LADO_MAXIMO) continue;
+            Agregar(new(caja.Min.X + HOLGURA, caja.Min.Z + HOLGURA, caja.Max.X - HOLGURA, caja.Max.Z - HOLGURA), s);
+        }
+
+        static void Agregar(Vector4 r, Succionable? duenio)
+        {
+            BloqueosPeaton.Add(r);
+            bloqueosDuenio.Add(duenio);
+        }
+    }
+
+    static bool HayObeliscoTragable()
+    {
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && s.tipo == "Obelisco") return true;
+        return false;
+    }
+
+    /// <summary>The upright world box around all meshes on a node and below it; false when there is none.</summary>
+    static bool CajaEnMundo(Node nodo, bool conInactivos, out Bounds caja)
+    {
+        bool hay = false;
+        caja = default;
+        Sumar(nodo, conInactivos, ref hay, ref caja);
+        return hay;
+
+        static void Sumar(Node n, bool conInactivos, ref bool hay, ref Bounds caja)
+        {
+            if (!conInactivos && !n.ActiveInTree) return;
+            if (n.Get<MeshDrawer>() is { } d && d.Mesh.Alive())
+            {
+                caja = hay ? caja.With(d.WorldBounds) : d.WorldBounds;
+                hay = true;
+            }
+            for (int i = 0; i < n.ChildCount; i++) Sumar(n[i], conInactivos, ref hay, ref caja);
+        }
+    }
+
+    /// <summary>Drops what belonged to swallowed owners, also from the list of what hides the storm.</summary>
+    public static void MantenerBloqueos()
+    {
+        for (int i = BloqueosPeaton.Count - 1; i >= bloqueosFijos; i--)
+        {
+            if (bloqueosDuenio[i] is { } s && s.Alive() && !s.absorbido) continue;
+            BloqueosPeaton.RemoveAt(i);
+            bloqueosDuenio.RemoveAt(i);
+        }
+        for (int i = Math.Min(Obstructores.Count, ObstructorDuenio.Count) - 1; i >= 0; i--)
+        {
+            if (ObstructorDuenio[i].Alive() && !ObstructorDuenio[i].absorbido) continue;
+            Obstructores.RemoveAt(i);
+            ObstructorDuenio.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Moves a walker out of whatever he has entered, to the nearest side. Called by every walker in every frame.</summary>
+    public static Vector3 ResolverBloqueoPeaton(Vector3 pos, float radio)
+    {
+        if (Clock.Frame != frameMantenimiento && Clock.Frame % CADA_CUANTOS_FRAMES == 0)
+        {
+            frameMantenimiento = Clock.Frame;
+            MantenerBloqueos();
+        }
+        for (int i = 0; i < BloqueosPeaton.Count; i++)
+        {
+            Vector4 r = BloqueosPeaton[i];
+            float x0 = r.X - radio, z0 = r.Y - radio, x1 = r.Z + radio, z1 = r.W + radio;
+            if (pos.X < x0 || pos.X > x1 || pos.Z < z0 || pos.Z > z1) continue;
+
+            float oeste = pos.X - x0, este = x1 - pos.X, sur = pos.Z - z0, norte = z1 - pos.Z;
+            float cerca = MathF.Min(MathF.Min(oeste, este), MathF.Min(sur, norte));
+            if (cerca == oeste) pos.X = x0;
+            else if (cerca == este) pos.X = x1;
+            else if (cerca == sur) pos.Z = z0;
+            else pos.Z = z1;
+        }
+        return pos;
+    }
 }

@@ -1,10 +1,207 @@
 namespace Kuvra;
 
-// Streets, sidewalks, kerbs, dashes and zebra crossings.
+// Streets, sidewalks, kerbs, dashes and zebra crossings. All are flat boxes a few centimetres above each other.
 public static partial class GeneradorPueblo
 {
-    public static Color TinteTierraCamino() => default;
-    public static string TexTierraCamino(bool horizontal) => "tierra";
-    public static void ConstruirCalleUnica(Node mundo, Material matCalle, Color tinteVereda, Material matLinea) { }
-    public static void Alumbrado(Node mundo, bool soloHorizontal) { }
+    const float ANCHO_VEREDA = 1.4f, EJE_VEREDA = 4.3f, EJE_CORDON = 3.49f;   // metres, from the middle of the street
+    const float DE_DASH_A_DASH = 7f;
+    const int FRANJAS_SENDA = 7;
+    const float PASO_SENDA = 0.771429f;                                       // metres from stripe to stripe
+
+    static bool CaminosDeTierra => Perfil is P_RURAL or P_BOSQUE;
+    static float AnchoVial => Perfil switch { P_BOSQUE => 5.2f, P_RURAL => 9.6f, _ => CALLE };
+
+    public static Color TinteTierraCamino() => Perfil == P_BOSQUE ? new(0.88f, 0.88f, 0.82f) : new(0.95f, 0.88f, 0.78f);
+
+    public static string TexTierraCamino(bool horizontal)
+    {
+        string propia = horizontal ? "tierra_camino_h" : "tierra_camino_v";
+        return Fabrica.TexIA(propia).Alive() ? propia : Fabrica.TexIA("tierra_camino").Alive() ? "tierra_camino" : "tierra";
+    }
+
+    static Material MatCalle(bool horizontal)
+    {
+        string nombre = CaminosDeTierra ? TexTierraCamino(horizontal) : "asfalto";
+        Color tinte = CaminosDeTierra ? TinteTierraCamino() : Paleta.Mix(Paleta.Carbon, Paleta.Gris, Perfil == P_INDUSTRIAL ? 0.3f : 0.55f);
+        return horizontal ? Fabrica.LitSuelo(nombre, tinte, 2f * MITAD, AnchoVial) : Fabrica.LitSuelo(nombre, tinte, AnchoVial, 2f * MITAD);
+    }
+
+    static Color TinteVereda() => Perfil == P_INDUSTRIAL
+        ? Paleta.Mix(Paleta.Gris, Paleta.Hueso, 0.35f)
+        : Paleta.Mix(Paleta.Crema, Paleta.Gris, 0.28f);
+
+    static Material MatLinea() => Fabrica.Lit(new(0.92f, 0.9f, 0.8f));
+
+    static bool EnLago(float x, float z) => HayLago && LagoX0 < x && x < LagoX1 && LagoZ0 < z && z < LagoZ1;
+
+    static void Losa(Node mundo, string nombre, Material mat, Vector3 pos, Vector3 escala) =>
+        Fabrica.PrimSinSombra(Shape.Cube, nombre, mundo, mat, pos, Vector3.Zero, escala);
+
+    /// <summary>The same piece for a street along x or, with both axes exchanged, along z.</summary>
+    static void LosaDeCalle(Node mundo, string nombre, Material mat, bool horizontal, float a, float y, float c, float largo, float alto, float ancho) =>
+        Losa(mundo, nombre, mat, horizontal ? new(a, y, c) : new(c, y, a), horizontal ? new(largo, alto, ancho) : new(ancho, alto, largo));
+
+    /// <summary>The street grid of a town with blocks. Cuts are the streets and both ends of the town, in order.</summary>
+    static void Calles(Node mundo, float[] cortes)
+    {
+        Material calleX = MatCalle(true), calleZ = MatCalle(false), linea = MatLinea();
+        Material cordon = Fabrica.Lit(Paleta.Mix(Paleta.Gris, Paleta.Hueso, 0.45f));
+        Color vereda = TinteVereda();
+        bool algunModulo = false;
+
+        foreach (float c in CallesCoords)
+        {
+            bool cortaX = HayLago && LagoZ0 < c && c < LagoZ1, cortaZ = HayLago && LagoX0 < c && c < LagoX1;
+            if (CaminosDeTierra)
+            {
+                bool moduloX = CaminoTierraBlender(mundo, c, true, cortaX, EnLago), moduloZ = CaminoTierraBlender(mundo, c, false, cortaZ, EnLago);
+                if (!moduloX) Calzada(mundo, "CalleH", c, true, calleX);
+                if (!moduloZ) Calzada(mundo, "CalleV", c, false, calleZ);
+                if (!moduloX) DetallarCaminoTierra(mundo, c, true, AnchoVial);
+                if (!moduloZ) DetallarCaminoTierra(mundo, c, false, AnchoVial);
+                continue;
+            }
+
+            bool asfaltoX = CalleAsfaltoBlender(mundo, c, true, cortaX, EnLago), asfaltoZ = CalleAsfaltoBlender(mundo, c, false, cortaZ, EnLago);
+            algunModulo |= asfaltoX || asfaltoZ;
+            Calzada(mundo, "CalleH", c, true, calleX);
+            Calzada(mundo, "CalleV", c, false, calleZ);
+            if (asfaltoX && asfaltoZ) continue;
+            Veredas(mundo, c, cortes, vereda, cordon);
+            Rayas(mundo, c, cortes, linea);
+        }
+        if (!CaminosDeTierra && !algunModulo) Sendas(mundo, linea);
+    }
+
+    /// <summary>The carriageway from edge to edge, in two pieces where the lake lies in its way.</summary>
+    static void Calzada(Node mundo, string nombre, float c, bool horizontal, Material mat)
+    {
+        float lago0 = horizontal ? LagoX0 : LagoZ0, lago1 = horizontal ? LagoX1 : LagoZ1;
+        if (!HayLago || c <= (horizontal ? LagoZ0 : LagoX0) || c >= (horizontal ? LagoZ1 : LagoX1)) Tramo(-MITAD, MITAD, false);
+        else
+        {
+            Tramo(-MITAD, lago0, true);
+            Tramo(lago1, MITAD, true);
+        }
+
+        void Tramo(float desde, float hasta, bool cortado)
+        {
+            float medio = (desde + hasta) / 2f;
+            if (hasta - desde < 1f) return;
+            if (cortado && (horizontal ? EsAguaEnMundo(medio, c) : EsAguaEnMundo(c, medio))) return;   // the lake goes on beyond its blocks
+            // Streets along z lie a little lower, or the crossings would flicker.
+            LosaDeCalle(mundo, nombre, mat, horizontal, medio, horizontal ? 0.02f : 0.008f, c, hasta - desde, 0.04f, AnchoVial);
+        }
+    }
+
+    static void Veredas(Node mundo, float c, float[] cortes, Color tinte, Material cordon)
+    {
+        for (int i = 0; i + 1 < cortes.Length; i++)
+        {
+            float desde = cortes[i] + (i == 0 ? 0f : MEDIA_CALLE), hasta = cortes[i + 1] - (i + 2 == cortes.Length ? 0f : MEDIA_CALLE);
+            float w = hasta - desde, m = (desde + hasta) / 2f;
+            if (w < 0.5f || EnLago(m, c) || EnLago(c, m)) continue;
+
+            Material matX = Fabrica.LitSuelo("vereda", tinte, w, ANCHO_VEREDA), matZ = Fabrica.LitSuelo("vereda", tinte, ANCHO_VEREDA, w);
+            LosaDeCalle(mundo, "VeredaH1", matX, true, m, 0.03f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            LosaDeCalle(mundo, "VeredaH2", matX, true, m, 0.03f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            LosaDeCalle(mundo, "VeredaV1", matZ, false, m, 0.03f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            LosaDeCalle(mundo, "VeredaV2", matZ, false, m, 0.03f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            for (int k = 0; k < 4; k++)
+                LosaDeCalle(mundo, "Cordon", cordon, k < 2, m, 0.065f, c + (k % 2 == 0 ? EJE_CORDON : -EJE_CORDON), w, 0.13f, 0.26f);
+        }
+    }
+
+    static void Rayas(Node mundo, float c, float[] cortes, Material linea)
+    {
+        for (float x = 4f - MITAD; x < MITAD - 4f; x += DE_DASH_A_DASH)
+        {
+            if (EnBocacalle(x, cortes)) continue;
+            if (!EnLago(x, c)) LosaDeCalle(mundo, "LineaCalle", linea, true, x, 0.075f, c, 2.2f, 0.03f, 0.28f);
+            if (!EnLago(c, x)) LosaDeCalle(mundo, "LineaCalle", linea, false, x, 0.075f, c, 2.2f, 0.03f, 0.28f);
+        }
+    }
+
+    static void Sendas(Node mundo, Material linea)
+    {
+        foreach (float a in CallesCoords)
+            foreach (float b in CallesCoords)
+            {
+                if (EnLago(a, b)) continue;
+                for (int k = 0; k < FRANJAS_SENDA; k++)
+                {
+                    float o = PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f);
+                    Losa(mundo, "SendaZ", linea, new(a - 4.8f, 0.08f, b + o), new(2f, 0.03f, 0.6f));
+                    Losa(mundo, "SendaZ", linea, new(a + 4.8f, 0.08f, b + o), new(2f, 0.03f, 0.6f));
+                    Losa(mundo, "SendaX", linea, new(a + o, 0.08f, b - 4.8f), new(0.6f, 0.03f, 2f));
+                    Losa(mundo, "SendaX", linea, new(a + o, 0.08f, b + 4.8f), new(0.6f, 0.03f, 2f));
+                }
+            }
+    }
+
+    // ── the town with a single street ───────────────────────────────────────
+    /// <summary>Houses along the street: x and side; the seeds count up from 3.</summary>
+    static readonly (float x, int lado)[] CASAS_CALLE_UNICA = [(-24f, 1), (-12f, 1), (-18f, -1), (0f, 1), (-6f, -1), (12f, 1), (6f, -1), (24f, 1), (18f, -1)];
+
+    public static void ConstruirCalleUnica(Node mundo, Material matCalle, Color tinteVereda, Material matLinea)
+    {
+        Material vereda = Fabrica.LitSuelo("vereda", tinteVereda, 2f * MITAD, ANCHO_VEREDA);
+        LosaDeCalle(mundo, "CalleUnica", matCalle, true, 0f, 0.02f, 0f, 2f * MITAD, 0.04f, CALLE);
+        LosaDeCalle(mundo, "Vereda1", vereda, true, 0f, 0.03f, EJE_VEREDA, 2f * MITAD, 0.06f, ANCHO_VEREDA);
+        LosaDeCalle(mundo, "Vereda2", vereda, true, 0f, 0.03f, -EJE_VEREDA, 2f * MITAD, 0.06f, ANCHO_VEREDA);
+        for (float x = 4f - MITAD; x < MITAD - 4f; x += DE_DASH_A_DASH)
+            LosaDeCalle(mundo, "LineaCalle", matLinea, true, x, 0.045f, 0f, 2.2f, 0.02f, 0.28f);
+
+        for (int i = 0; i < CASAS_CALLE_UNICA.Length; i++)
+        {
+            var (x, lado) = CASAS_CALLE_UNICA[i];
+            Casa(mundo, new(x, 0f, 9.5f * lado), lado > 0 ? 180f : 0f, i + 3);
+        }
+        Kiosco(mundo, new(-30f, 0f, -9.5f), 0f);
+        Tendedero(mundo, new(30f, 0f, -9.5f), 20f);
+        Tendedero(mundo, new(-30f, 0f, 9.5f), 100f);
+        for (int x = -27; x <= 27; x += 6) Maceta(mundo, new(x, 0f, -6f), paletaRemeras[Math.Abs(x) / 6 % 6]);
+        Tacho(mundo, new(12f, 0f, 6.1f));
+        Tacho(mundo, new(-18f, 0f, -6.1f));
+        Farol(mundo, new(0f, 0f, 6.1f), true);
+        Farol(mundo, new(-24f, 0f, -6.1f), false);
+        Arbol(mundo, new(30f, 0f, 14.5f));
+        Arbol(mundo, new(-30f, 0f, -15.5f));
+        Arbol(mundo, new(8f, 0f, -14.5f));
+        Banco(mundo, new(20f, 0f, -6.1f), 0f);
+
+        for (int i = 0; i < 13; i++) Persona(mundo, Sorteado(30f, 6.1f), default);
+        for (int i = 0; i < 6; i++) Paloma(mundo, Sorteado(28f, 8.5f));
+        Perro(mundo, new(10f, 0f, 3f));
+
+        static Vector3 Sorteado(float x, float z) { float a = Rng.Range(-x, x); return new(a, 0f, Rng.Range(-z, z)); }
+    }
+
+    /// <summary>Lamp columns along the street(s) nearest to the centre, with cables from one to the next.</summary>
+    public static void Alumbrado(Node mundo, bool soloHorizontal)
+    {
+        if (CallesCoords.Count == 0) return;
+        float cc = CalleCentral();
+        int K = Math.Max(1, Math.Min(Calc.Floor((MITAD - 10f) / 25f), 3));
+        Material cable = MatCable();
+
+        for (int direccion = 0; direccion < (soloHorizontal ? 1 : 2); direccion++)
+            for (int lado = 1; lado >= (cc < 1f ? 1 : -1); lado -= 2)
+            {
+                float off = cc < 1f ? 4.7f : lado * 4.7f, linea = lado * cc + off;
+                Vector3? previo = null;
+                for (int k = -K; k <= K; k++)
+                {
+                    float l = 25f * k + 8f;
+                    bool enX = direccion == 0;
+                    Vector3 p = enX ? new(l, 0f, linea) : new(linea, 0f, l);
+                    float ax = MathF.Abs(p.X), az = MathF.Abs(p.Z);
+                    if (ax > MITAD - 3f || az > MITAD - 3f || (ax < 10.5f && az < 10.5f) || EnLago(p.X, p.Z)) { previo = null; continue; }
+
+                    Node columna = ColumnaAlumbrado(mundo, p, enX, off);
+                    if (previo is { } antes) CableEntreColumnas(columna, antes - p, cable);
+                    previo = p;
+                }
+            }
+    }
 }

@@ -3,9 +3,143 @@ namespace Kuvra;
 // Street pieces of the model catalogue, and the relief of dirt roads.
 public static partial class GeneradorPueblo
 {
+    /// <summary>Materials of a street piece by type and number of triangle lists.</summary>
     static readonly Dictionary<string, Material[]> matsModulo = [];
 
-    public static bool CalleAsfaltoBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago) => false;
-    public static bool CaminoTierraBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago) => false;
-    public static void DetallarCaminoTierra(Node parent, float axis, bool horizontal, float width) { }
+    static readonly Color TIERRA_BANQUINA = new(0.66f, 0.43f, 0.26f), TIERRA_HUELLA = new(0.43f, 0.28f, 0.17f);
+
+    public static bool CalleAsfaltoBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago) =>
+        CalleModularBlender(mundo, c, horizontal, cruzaLago, enLago, "calle", 3.5f, 18f, 12.5f);
+
+    public static bool CaminoTierraBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago) =>
+        CalleModularBlender(mundo, c, horizontal, cruzaLago, enLago, "camino", 4.8f, 15.4f, 12.5f);
+
+    /// <summary>Dresses one street with catalogue pieces. False where the catalogue has none: the street keeps its slabs.</summary>
+    /// <param name="semi">Half a crossing, metres.</param>
+    public static bool CalleModularBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago,
+        string tipo, float semi, float largoRecto, float largoFinal)
+    {
+        if (!CaminosBlender || cruzaLago || !KuvraLowPoly.HayTipoBlender(tipo) || CallesCoords.Count == 0) return false;
+        float[] s = [.. CallesCoords.Order()];
+        string nombre = horizontal ? "CalleH" : "CalleV";
+        int semilla = Calc.Round(c * 7f) + (horizontal ? 0 : 331);
+        float giro = horizontal ? 90f : 0f;
+
+        bool EnLagoA(float t) => horizontal ? enLago(t, c) : enLago(c, t);
+        Vector3 En(float t, float lado = 0f, float y = 0f) => horizontal ? new(t, y, c + lado) : new(c + lado, y, t);
+
+        for (int i = 0; i + 1 < s.Length; i++)
+        {
+            float g = s[i + 1] - semi - (s[i] + semi), t = (s[i] + s[i + 1]) / 2f;
+            if (g >= 1f && !EnLagoA(t)) PonerModulo(mundo, nombre, tipo, "recto", semilla + i, En(t), giro, g / largoRecto);
+        }
+
+        int rocas = KuvraLowPoly.VariantesBlender("roca");
+        if (tipo == "camino" && s.Length >= 2 && rocas > 0)
+        {
+            var r = new LocalRandom(semilla * 131 + 7);
+            for (int i = 0; i + 1 < s.Length; i++)
+            {
+                int n = r.Next(3);
+                float tramo = MathF.Max(0.5f, s[i + 1] - semi - (s[i] + semi) - 3f);
+                for (int k = 0; k < n; k++) RocaDeCamino(s[i] + semi + 1.5f + tramo * r.NextFloat());
+            }
+
+            void RocaDeCamino(float t)
+            {
+                bool derecha = r.Next(2) == 1;
+                float lado = (4.2f + 1.4f * r.NextFloat()) * (derecha ? 1f : -1f);
+                Vector3 p = En(t, lado, -0.05f);
+                if (enLago(p.X, p.Z) || KuvraLowPoly.ParteBlender("roca", r.Next(rocas), "unico") is not { } malla) return;
+                var roca = new Node(nombre, mundo, p) { LocalEuler = new(0f, 360f * r.NextFloat(), 0f) };
+                float a = 0.22f + 0.38f * r.NextFloat(), ancho = (0.85f + 0.3f * r.NextFloat()) * a;
+                roca.LocalScale = new(ancho, (0.7f + 0.5f * r.NextFloat()) * a, a);
+                roca.Add<MeshDrawer>().With(malla, KuvraLowPoly.SurfaceMaterial);
+            }
+        }
+
+        float antes = MITAD + s[0] - semi, despues = MITAD - (s[^1] + semi);
+        if (antes > 1.5f) PonerModulo(mundo, nombre, tipo, "final", semilla + 77, En((s[0] - semi - MITAD) / 2f), horizontal ? -90f : 180f, antes / largoFinal);
+        if (despues > 1.5f) PonerModulo(mundo, nombre, tipo, "final", semilla + 78, En((s[^1] + semi + MITAD) / 2f), giro, despues / largoFinal);
+
+        for (int i = 0; horizontal && i < s.Length; i++)
+            if (!enLago(s[i], c)) PonerModulo(mundo, "CalleH", tipo, "cruce", semilla + i + 200, new(s[i], 0f, c), (i & 1) != 0 ? 90f : 0f, 1f);
+        return true;
+    }
+
+    public static void PonerModulo(Node mundo, string nombre, string tipo, string parte, int semilla, Vector3 position, float rotY, float escLargo)
+    {
+        int variantes = Math.Max(1, KuvraLowPoly.VariantesBlender(tipo));
+        Mesh? malla = null;
+        for (int i = 0; i < variantes && !malla.Alive(); i++) malla = KuvraLowPoly.ParteBlender(tipo, Calc.Repeat(semilla + i, variantes), parte);
+        if (!malla.Alive()) return;
+
+        Material[] mats = MaterialesModulo(tipo, malla.Submeshes.Length);
+        var pieza = new Node(nombre, mundo, position) { LocalEuler = new(0f, rotY, 0f), LocalScale = new(1f, 1f, escLargo) };
+        pieza.Add<MeshDrawer>().With(malla, mats[0], ShadowMode.Off).MoreMaterials = mats[1..];
+    }
+
+    public static Material[] MaterialesModulo(string tipo, int submallas)
+    {
+        string clave = tipo + "_" + submallas;
+        if (matsModulo.TryGetValue(clave, out Material[]? hechos) && hechos.Length > 0 && hechos[0].Alive()) return hechos;
+        var mats = new Material[submallas];
+        Array.Fill(mats, KuvraLowPoly.SurfaceMaterial);
+        if (submallas > 1) mats[1] = Superficie(tipo == "calle" ? "asfalto" : "tierra");
+        if (submallas > 2 && tipo == "calle") mats[2] = Superficie("vereda");
+        return matsModulo[clave] = mats;
+
+        static Material Superficie(string nombre)
+        {
+            if (!Fabrica.TexIA(nombre).Alive()) return KuvraLowPoly.SurfaceMaterial;
+            float t = 1f / (Fabrica.MetrosPorRep(nombre) * 0.55f);
+            return Fabrica.LitIA(nombre, Color.White, t, t);
+        }
+    }
+
+    /// <summary>Tyre tracks, banks, tufts and stones along one dirt road, as one mesh.</summary>
+    public static void DetallarCaminoTierra(Node parent, float axis, bool horizontal, float width)
+    {
+        const float PASO_HUELLA = 0.8f;
+        var r = new LocalRandom((horizontal ? 0 : 731) + Calc.Round(axis * 31f) + 19471);
+        var g = new KuvraLowPoly.Geometry();
+
+        Vector3 P(float t, float s, float y) => horizontal ? new(t, y, axis + s) : new(axis + s, y, t);
+        void DosCaras(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color col) { g.Quad(a, b, c, d, col); g.Quad(a, d, c, b, col); }
+
+        for (float t = 0.5f - MITAD; t < MITAD - 1f; t += PASO_HUELLA)
+        {
+            if (EnCruce(t, width / 2f + 0.4f)) continue;
+            float t2 = t + PASO_HUELLA;
+            g.Surface = 8;
+            for (int lado = -1; lado <= 1; lado += 2)
+            {
+                float dentro = lado * (width / 2f - 0.24f);
+                float fuera = lado * (width / 2f + 0.12f + 0.32f * Noise.At(0.25f * t, axis + 400f));
+                float fuera2 = lado * (width / 2f + 0.12f + 0.32f * Noise.At(0.25f * t2, axis + 400f));
+                DosCaras(P(t, dentro, 0.051f), P(t, fuera, 0.004f), P(t2, fuera2, 0.004f), P(t2, dentro, 0.051f), TIERRA_BANQUINA);
+            }
+            for (int lado = -1; lado <= 1; lado += 2)
+            {
+                float q = 0.92f * lado + 0.14f * Calc.Sin(0.11f * t + axis);
+                DosCaras(P(t, q - 0.09f, 0.055f), P(t, q + 0.09f, 0.055f), P(t + 0.74f, q + 0.09f, 0.055f), P(t + 0.74f, q - 0.09f, 0.055f), TIERRA_HUELLA);
+                if ((int)(10f * t) % 4 == 0) g.Crown(P(t, q + 0.16f, 0.055f), new(0.12f, 0.045f, 0.12f), TIERRA_BANQUINA, (int)(19f * t), 4, false);
+            }
+            if (r.NextFloat() < 0.66f)
+            {
+                float lado = r.NextFloat() < 0.5f ? -1f : 1f, lejos = width * 0.28f + width * 0.23f * r.NextFloat(), tam = 0.07f + 0.12f * r.NextFloat();
+                Color piedra = new Color(0.49f, 0.43f, 0.36f) + new Color(0.27f, 0.22f, 0.15f, 0f) * r.NextFloat();
+                g.Surface = 3;
+                g.Crown(P(t, lado * lejos, 0.06f), new(tam, 0.65f * tam, 0.8f * tam), piedra, r.Next(1000), 5, false);
+            }
+        }
+        KuvraLowPoly.Place("HuellasYBanquinas", parent, Vector3.Zero, g.Finish("CaminoRelieve")).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
+
+        static bool EnCruce(float t, float alcance)
+        {
+            foreach (float k in CallesCoords)
+                if (MathF.Abs(t - k) < alcance) return true;
+            return false;
+        }
+    }
 }

@@ -1,19 +1,215 @@
 namespace Kuvra;
 
-// Whatever a town asks the storm to swallow must exist.
+// Whatever a town asks the storm to swallow must exist. The order of the draws below is part of the town.
 public static partial class GeneradorPueblo
 {
-    public static void GarantizarMinimos(Node mundo, int radio) { }
-    public static int MinimoDeCuota(string tipo, int radio) => 0;
-    public static void GarantizarCuota(Node mundo, int radio) { }
-    public static void CrearPropDeCuota(string? tipo, Node mundo, int i) { }
-    public static bool PideTipoObjetivo(string tipo) => false;
-    public static Vector3 PuntoVereda1() => default;
-    public static Vector3 PuntoFondo1() => default;
-    public static Vector3 PuntoVerde(bool soloSuelo, float margen) => default;
-    public static Vector3 PuntoManzana() => default;
-    public static Vector3 PuntoCuotaGrande(bool soloSuelo, float margen) => default;
-    public static Vector3 PuntoCuotaChico() => default;
-    public static Vector3 PuntoAgua(int i) => default;
-    public static void PosteDeRelleno(Node mundo, int i) { }
+    const int TOPE_RELLENO = 60;   // objects of one type that a town gets on top
+
+    static readonly Color SIN_CAMISETA = default;   // a person without a given shirt draws one
+
+    // ── places ──────────────────────────────────────────────────────────────
+    /// <summary>On a sidewalk of the single street.</summary>
+    public static Vector3 PuntoVereda1()
+    {
+        float x = Rng.Range(6f - MITAD, MITAD - 6f);
+        return new(x, 0f, Rng.Unit() > 0.5f ? 6.1f : -6.1f);
+    }
+
+    /// <summary>Behind the houses of the single street.</summary>
+    public static Vector3 PuntoFondo1()
+    {
+        float x = Rng.Range(8f - MITAD, MITAD - 8f);
+        return new(x, 0f, Rng.Unit() > 0.5f ? 10.5f : -10.5f);
+    }
+
+    public static Vector3 PuntoVerde(bool soloSuelo, float margen)
+    {
+        if (zonasVerdes.Count == 0) return PuntoManzana();
+        Vector3 zona = zonasVerdes[Rng.Range(0, zonasVerdes.Count)];
+        for (int i = 0; soloSuelo && zona.Y > 0.01f; i++)
+        {
+            if (i == 8) return PuntoManzana();
+            zona = zonasVerdes[Rng.Range(0, zonasVerdes.Count)];
+        }
+        float m = MathF.Max(1f, 7f - margen), x = Rng.Range(-m, m);
+        return zona + new Vector3(x, 0f, Rng.Range(-m, m));
+    }
+
+    /// <summary>Between the plots of some block.</summary>
+    public static Vector3 PuntoManzana()
+    {
+        int r = radioActual;
+        for (int i = 0; r > 0 && i < 16; i++)
+        {
+            int gx = Rng.Range(-r, r + 1), gz = Rng.Range(-r, r + 1);
+            if ((gx, gz) == (0, 0) || EsAguaCelda(gx, gz)) continue;
+            Vector2 hueco = HUECOS_MANZANA[Rng.Range(0, 4)];
+            float x = Rng.Range(-1.2f, 1.2f);
+            return new(PASO * gx + hueco.X + x, 0f, PASO * gz + hueco.Y + Rng.Range(-0.8f, 0.8f));
+        }
+        return PosicionLibre();
+    }
+
+    public static Vector3 PuntoCuotaGrande(bool soloSuelo, float margen) => radioActual != 0 ? PuntoVerde(soloSuelo, margen) : PuntoFondo1();
+    public static Vector3 PuntoCuotaChico() => radioActual != 0 ? PuntoVerde(true, 2.5f) : PuntoVereda1();
+
+    public static Vector3 PuntoAgua(int i)
+    {
+        if (celdasAgua.Count == 0) return PuntoCuotaGrande(false, 3f);
+        var (gx, gz) = celdasAgua[i % celdasAgua.Count];
+        float x = Rng.Range(-5f, 5f);
+        return new(PASO * gx + x, 0f, PASO * gz + Rng.Range(-5f, 5f));
+    }
+
+    /// <summary>Extra lamp columns line the streets along x and along z in turn, each with its arm over the street.</summary>
+    public static void PosteDeRelleno(Node mundo, int i)
+    {
+        float c = CallesCoords[i % CallesCoords.Count], o = c < 0f ? -4.7f : 4.7f;
+        float s = Calc.Clamp(25f * (i % 5 - 2) + 8f, 6f - MITAD, MITAD - 6f);
+        bool enX = (i & 1) == 0;
+        ColumnaAlumbrado(mundo, enX ? new(s, 0f, c + o) : new(c + o, 0f, s), enX, o);
+    }
+
+    // ── how many ────────────────────────────────────────────────────────────
+    /// <summary>What growth and goal ask of a type, and a quarter more.</summary>
+    public static int MinimoDeCuota(string tipo, int radio)
+    {
+        int a = Campania.CuotaTotalDe(tipo, radio) + Campania.DemandaObjetivoDe(Campania.Actual, tipo);
+        return a <= 0 ? 0 : a + Math.Max(3, Calc.Round(a / 4f));
+    }
+
+    static Dictionary<string, int> ContarTipos(Node mundo)
+    {
+        var todos = new List<Succionable>();
+        mundo.CollectTree(todos);
+        var cuantos = new Dictionary<string, int>(16);
+        foreach (Succionable s in todos)
+            if (s.Alive() && !string.IsNullOrEmpty(s.tipo)) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
+        return cuantos;
+    }
+
+    public static void GarantizarMinimos(Node mundo, int radio)
+    {
+        Dictionary<string, int> hay = ContarTipos(mundo);
+        ConfigPueblo conf = Campania.Actual;
+
+        // Adds objects until there are enough; k counts on from those that stand.
+        void Hasta(string tipo, int cuantos, Action<int> agregar)
+        {
+            for (int k = hay.GetValueOrDefault(tipo); k < cuantos; k++) agregar(k);
+        }
+        int Min(string tipo) => MinimoDeCuota(tipo, radio);
+        Color Flor(int k) => paletaFlores[k % paletaFlores.Length];
+
+        if (radio == 0)
+        {
+            Hasta("Maceta", 12, k => Maceta(mundo, PuntoVereda1(), Flor(k)));
+            Hasta("Tacho", 4, _ => Tacho(mundo, PuntoVereda1()));
+            Hasta("Farol", 5, _ => Farol(mundo, PuntoVereda1(), false));
+            Hasta("Tendedero", 4, k => Tendedero(mundo, PuntoVereda1(), 45f * k));
+            Hasta("Paloma", 8, _ => Paloma(mundo, PuntoVereda1()));
+            Hasta("Vecino", Math.Max(16, Min("Vecino")), _ => Persona(mundo, PuntoVereda1(), SIN_CAMISETA));
+            Hasta("Perrito", Min("Perrito"), _ => Perro(mundo, PuntoVereda1()));
+            Hasta("Arbol", Min("Arbol"), _ => Arbol(mundo, PuntoVereda1()));
+            Hasta("Kiosco", Min("Kiosco"), k => Kiosco(mundo, PuntoVereda1(), 90f * k));
+            Hasta("Casa", Min("Casa"), k => Casa(mundo, PuntoFondo1(), 90f * k, k + 3));
+            GarantizarCuota(mundo, 0);
+            return;
+        }
+
+        Hasta("Maceta", 12, k => Maceta(mundo, PosicionLibre(), Flor(k)));
+        Hasta("Tacho", 5, _ => Tacho(mundo, PosicionLibre()));
+        Hasta("Farol", 6, _ => Farol(mundo, PosicionLibre(), false));
+        Hasta("Tendedero", 4, k => Tendedero(mundo, PosicionLibre(), 45f * k));
+        Hasta("Banco", 6, k => Banco(mundo, PosicionLibre(), 90f * k));
+        Hasta("Arbol", Math.Max(12, Min("Arbol")), _ => Arbol(mundo, PosicionLibre()));
+        Hasta("Kiosco", Math.Max(4, Min("Kiosco")), k => Kiosco(mundo, PosicionLibre(), 90f * k));
+        Hasta("Perrito", Math.Max(5, Min("Perrito")), _ => Perro(mundo, PosicionLibre()));
+        Hasta("Paloma", 18, _ => Paloma(mundo, PosicionLibre()));
+        Hasta("Vecino", Math.Max(18, Min("Vecino")), _ => Persona(mundo, PosicionLibre(), SIN_CAMISETA));
+        Hasta("Vaca", Math.Max(6, Min("Vaca")), _ => Vaca(mundo, PuntoVerde(true, 2f)));
+        Hasta("Oveja", Min("Oveja"), _ => Oveja(mundo, PuntoVerde(true, 2f)));
+        Hasta("Chancho", Min("Chancho"), _ => Chancho(mundo, PuntoVerde(true, 2f)));
+        Hasta("Casa", Math.Max(10, Min("Casa")), k => Casa(mundo, PuntoVerde(false, 4.5f), 90f * k, k + 3));
+        if (!conf.sinEdificiosAltos)
+            Hasta("Edificio", 6, k => Edificio(mundo, PuntoVerde(false, 5f), conf.edificiosSuaves ? 6.5f + 0.25f * k : 9f + 0.8f * k));
+        Hasta("Auto", Math.Max(8, Min("Auto")), k => Auto(mundo, 40 + 2 * k, false));
+        Hasta("Colectivo", 5, k => Auto(mundo, 41 + 3 * k, true));
+        GarantizarCuota(mundo, radio);
+        GarantizarCazatormentas();
+    }
+
+    public static void GarantizarCuota(Node mundo, int radio)
+    {
+        Dictionary<string, int> hay = ContarTipos(mundo);
+        foreach (string tipo in Campania.TiposCuotaDe(Campania.Actual.perfil))
+        {
+            int faltan = MinimoDeCuota(tipo, radio) - hay.GetValueOrDefault(tipo);
+            if (faltan > TOPE_RELLENO)
+            {
+                Log.Warning($"[GeneradorPueblo] la cuota pide {faltan} '{tipo}' de relleno: se topea en {TOPE_RELLENO}. Revisar Campania.CUOTAS o el generador del perfil.");
+                faltan = TOPE_RELLENO;
+            }
+            for (int i = 0; i < faltan; i++) CrearPropDeCuota(tipo, mundo, i);
+        }
+    }
+
+    public static void CrearPropDeCuota(string? tipo, Node mundo, int i)
+    {
+        float cuarto = i % 4 * 90f, giro = 90f * i;
+        switch (tipo)
+        {
+            case "Auto": Auto(mundo, 40 + 2 * i, false); break;
+            case "Bote": Bote(mundo, PuntoAgua(i), cuarto); break;
+            case "Casa": Casa(mundo, PuntoCuotaGrande(false, 4.5f), giro, i + 3); break;
+            case "Vaca": Vaca(mundo, PuntoCuotaGrande(true, 2f)); break;
+            case "Arbol": Arbol(mundo, PuntoCuotaChico()); break;
+            case "Banco": Banco(mundo, PuntoCuotaChico(), giro); break;
+            case "Farol": Farol(mundo, PuntoCuotaChico(), false); break;
+            case "Oveja": Oveja(mundo, PuntoCuotaGrande(true, 2f)); break;
+            case "Poste": PosteDeRelleno(mundo, i); break;
+            case "Valla": Valla(mundo, PuntoCuotaGrande(false, 3f), cuarto); break;
+            case "Cabina": Cabina(mundo, PuntoCuotaChico()); break;
+            case "Garaje": Garaje(mundo, PuntoCuotaGrande(false, 3.5f), cuarto); break;
+            case "Kiosco": Kiosco(mundo, PuntoCuotaChico(), giro); break;
+            case "Molino": Molino(mundo, PuntoCuotaGrande(false, 5f)); break;
+            case "Vecino": Persona(mundo, PuntoCuotaChico(), SIN_CAMISETA); break;
+            case "Perrito": Perro(mundo, PuntoCuotaChico()); break;
+            case "Chancho": Chancho(mundo, PuntoCuotaGrande(true, 2f)); break;
+            case "Cajones": Cajones(mundo, PuntoCuotaChico()); break;
+            case "Tendedero": Tendedero(mundo, PuntoCuotaChico(), 45f * i); break;
+            case "Tranquera": Tranquera(mundo, PuntoCuotaGrande(false, 2f), i % 2 * 90f); break;
+            case "Contenedor": Contenedor(mundo, PuntoCuotaChico(), cuarto); break;
+            case "TanqueAgua": TanqueAgua(mundo, PuntoCuotaGrande(false, 4f)); break;
+            default:
+                Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
+                break;
+        }
+    }
+
+    /// <summary>Does the goal of this town name a type?</summary>
+    public static bool PideTipoObjetivo(string tipo)
+    {
+        ConfigPueblo c = Campania.Actual;
+        return c.objetivo switch
+        {
+            TipoObjetivo.Lista => c.listaTipos != null && Array.IndexOf(c.listaTipos, tipo) >= 0,
+            TipoObjetivo.Etapas => c.etapas != null && Array.Exists(c.etapas, e => e.clave == "tipo" && e.tipoObj == tipo),
+            _ => false,
+        };
+    }
+
+    /// <summary>A goal that counts storm chasers needs at least one of them.</summary>
+    static void GarantizarCazatormentas()
+    {
+        if (Campania.Actual.sinCazatormentas || !PideTipoObjetivo("Cazatormentas") || !KuvraMain.I.Alive()) return;
+        foreach (CazatormentaNPC c in KuvraMain.I.cazadores)
+            if (c.Alive()) return;
+
+        Vector3 p = Entrada();
+        for (int i = 0; i < 8 && EsAguaEnMundo(p.X, p.Z); i++) p = Entrada();
+        if (CazatormentaNPC.Crear(p) is { } nuevo) KuvraMain.I.cazadores.Add(nuevo);
+
+        static Vector3 Entrada() => new(CallesCoords[Rng.Range(0, CallesCoords.Count)], 0f, MITAD - 6f);
+    }
 }

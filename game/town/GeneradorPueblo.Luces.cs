@@ -1,14 +1,187 @@
 namespace Kuvra;
 
-// Traffic lights and street lamps.
+// Traffic lights and street lamps, with the light that one sees in the air.
 public static partial class GeneradorPueblo
 {
+    const float ALT_CABLE = 5.6f, GROSOR_CABLE = 0.05f;   // metres
+    const int HACES_ENTEROS = 40;                         // lamps of one frame that always get their cone; later every second one
+
+    static readonly Color POSTE_OSCURO = new(0.25f, 0.27f, 0.30f), POSTE_GRIS = new(0.66f, 0.68f, 0.70f);
+    static readonly Color SEM_OSCURO = new(0.20f, 0.22f, 0.25f), SEM_NEGRO = new(0.13f, 0.14f, 0.16f), SEM_BLANCO = new(0.92f, 0.92f, 0.88f);
+
+    static Material[]? matsSemOn, matsSemOff;
+    static Mesh? conoLuzMesh, discoLuzMesh;
+    static Material? matHazTenue, matHazDenso, matCharcoLuz;
+
+    /// <summary>A whole town is built within one frame, so the counter numbers its lamps.</summary>
     public static int lumFrame = -1, lumContador;
 
-    public static void Semaforo(Node parent, Vector3 pos) { }
-    public static void MatsSemaforo() { }
-    public static Node ColumnaAlumbrado(Node parent, Vector3 pos, bool calleEnX, float off) => new("PosteLuz", parent, pos);
-    public static void HazDeLuz(Node parent, Vector3 posFoco) { }
-    public static Node MeshLuz(string nombre, Node parent, Vector3 pos, Vector3 escala, Mesh malla, Material mat) => new(nombre, parent, pos);
-    public static void CableTramo(Node padre, Vector3 a, Vector3 b, Material mat) { }
+    static Material MatCable() => Fabrica.Lit(new(0.16f, 0.16f, 0.19f));
+
+    // ── traffic light ───────────────────────────────────────────────────────
+    public static void Semaforo(Node parent, Vector3 pos)
+    {
+        MatsSemaforo();
+        var raiz = Fabrica.Vacio("Semaforo", parent, pos);
+        PiezaBloques("EstructuraS", raiz, Vector3.Zero, Vector3.Zero, MallaBloques("urb_semaforo_t9", EstructuraSemaforo), Fabrica.MatAtlas(), true);
+
+        var luces = new MeshDrawer[3];
+        for (int i = 0; i < 3; i++)
+            luces[i] = Fabrica.Prisma("LuzS", raiz, matsSemOff![i], 8, false, new(0f, 3.52f - 0.3f * i, 0f), new(90f, 0f, 0f), new(0.22f)).Get<MeshDrawer>()!;
+        raiz.Add<SemaforoCiclo>().Configurar(luces, matsSemOn!, matsSemOff!, Rng.Range(0f, 9f));
+        Marcar(raiz, "Semaforo", 1, 15);
+    }
+
+    /// <summary>Makes a finished object swallowable; always the last step of its builder.</summary>
+    static Succionable Marcar(Node objeto, string tipo, int clase, int puntos)
+    {
+        var s = objeto.Add<Succionable>();
+        s.tipo = tipo;
+        s.clase = clase;
+        s.puntos = puntos;
+        return s;
+    }
+
+    static void EstructuraSemaforo(Bloques b)
+    {
+        b.Tile(9);
+        b.Caja(new(0f, 0.09f, 0f), new(0.44f, 0.18f, 0.44f), uHormigon);               // footing
+        b.TileOff();
+        b.Caja(new(0f, 0.21f, 0f), new(0.36f, 0.08f, 0.36f), SEM_OSCURO);              // base plate
+        for (int i = 0; i < 4; i++)
+            b.Caja(new(i % 2 == 0 ? 0.13f : -0.13f, 0.26f, i < 2 ? 0.13f : -0.13f), new(0.06f, 0.04f, 0.06f), SEM_NEGRO);
+        b.Caja(new(0f, 1.60f, 0f), new(0.14f, 2.80f, 0.14f), SEM_OSCURO);              // pole
+        b.Caja(new(0f, 0.62f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);              // bands
+        b.Caja(new(0f, 0.86f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);
+        b.Caja(new(-0.08f, 1.30f, 0f), new(0.02f, 0.40f, 0.10f), SEM_NEGRO);           // push-button
+        b.Caja(new(0f, 3.20f, 0f), new(0.40f, 1.00f, 0.34f), SEM_OSCURO);              // housing
+        b.Caja(new(0.205f, 3.20f, 0f), new(0.03f, 0.94f, 0.30f), SEM_NEGRO);           // back plate
+        b.Caja(new(0.215f, 3.50f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);         // brackets
+        b.Caja(new(0.215f, 2.90f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);
+        b.Caja(new(0f, 3.73f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);               // caps
+        b.Caja(new(0f, 2.66f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);
+        for (int i = 0; i < 3; i++) b.Caja(new(0f, 3.66f - 0.3f * i, 0f), new(0.30f, 0.04f, 0.52f), SEM_NEGRO);   // visors
+    }
+
+    public static void MatsSemaforo()
+    {
+        if (matsSemOn != null) return;
+        matsSemOn = new Material[3];
+        matsSemOff = new Material[3];
+        for (int i = 0; i < 3; i++)
+        {
+            matsSemOn[i] = Fabrica.Emisivo(colsSemaforo[i], colsSemaforo[i], 2.2f);
+            matsSemOff[i] = Fabrica.Lit(colsSemaforo[i] * 0.3f);
+        }
+    }
+
+    // ── street lamp ─────────────────────────────────────────────────────────
+    /// <summary>A lamp column whose arm reaches over its street.</summary>
+    /// <param name="calleEnX">The street runs along x, so the arm reaches along z.</param>
+    /// <param name="off">Signed distance from the middle of the street; only the sign counts.</param>
+    public static Node ColumnaAlumbrado(Node parent, Vector3 pos, bool calleEnX, float off)
+    {
+        float a = off > 0f ? -1f : 1f;
+        Vector3 d = calleEnX ? new(0f, 0f, a) : new(a, 0f, 0f), cabeza = 0.8128f * d + new Vector3(0f, 6.6142f, 0f);
+        Vector3 foco = cabeza - new Vector3(0f, 0.05f, 0f);
+
+        var raiz = Fabrica.Vacio("PosteLuz", parent, pos);
+        Mesh malla = MallaBloques($"urb_columna_t9_{(calleEnX ? 1 : 0)}_{(a > 0f ? 1 : 0)}", b => MastilColumna(b, calleEnX, a, d, cabeza));
+        PiezaBloques("MastilPl", raiz, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true);
+
+        Color calida = new(1f, 0.84f, 0.55f);
+        Fabrica.PrimSinSombra(Shape.Cube, "Luminaria", raiz, Fabrica.Emisivo(calida, calida, 4.6f), foco, Vector3.Zero,
+            calleEnX ? new(0.34f, 0.14f, 0.8f) : new(0.8f, 0.14f, 0.34f));
+        if (!CercaDeGrua(raiz.Position)) HazDeLuz(raiz, foco);
+        LuzPuntual(raiz, true, cabeza - new Vector3(0f, 0.3f, 0f), new(1f, 0.82f, 0.55f), 9f, 1.7f);
+        Marcar(raiz, "Poste", 2, 25);
+        return raiz;
+    }
+
+    /// <summary>The jib of a tower crane would cut through the cone of light.</summary>
+    static bool CercaDeGrua(Vector3 p)
+    {
+        foreach (Vector3 grua in posGruas)
+            if (Calc.FlatDistanceSquared(grua, p) < 100f) return true;
+        return false;
+    }
+
+    static void MastilColumna(Bloques b, bool calleEnX, float a, Vector3 d, Vector3 cabeza)
+    {
+        const float SEN = 0.766044f, COS = 0.642788f;   // the arm leans 50 degrees from the vertical
+        Vector3 tope = new(0f, 6.1f, 0f), visera = calleEnX ? new(0.4f, 0.06f, 0.88f) : new(0.88f, 0.06f, 0.4f);
+        b.Tile(9);
+        b.Caja(new(0f, 0.11f, 0f), new(0.52f, 0.22f, 0.52f), uHormigon);
+        b.TileOff();
+        b.Caja(new(0f, 0.25f, 0f), new(0.40f, 0.06f, 0.40f), POSTE_OSCURO);
+        for (int i = 0; i < 4; i++)
+            b.Caja(new(i % 2 == 0 ? 0.15f : -0.15f, 0.3f, i < 2 ? 0.15f : -0.15f), new(0.06f, 0.05f, 0.06f), POSTE_OSCURO);
+        b.Caja(new(0f, 3.10f, 0f), new(0.20f, 6.20f, 0.20f), POSTE_GRIS);
+        b.Caja(-0.1f * d + new Vector3(0f, 0.95f, 0f), calleEnX ? new(0.16f, 0.52f, 0.03f) : new(0.03f, 0.52f, 0.16f), POSTE_OSCURO);
+        b.Caja(tope - new Vector3(0f, 0.06f, 0f), new(0.26f, 0.16f, 0.26f), POSTE_OSCURO);
+        b.Caja(tope + 0.4f * SEN * d + new Vector3(0f, 0.4f * COS, 0f), calleEnX ? new Vector3(50f * a, 0f, 0f) : new Vector3(0f, 0f, -50f * a),
+            new Vector3(0.14f, 0.8f, 0.14f), POSTE_GRIS);
+        b.Caja(cabeza + new Vector3(0f, 0.05f, 0f), visera, POSTE_OSCURO);
+        b.Caja(cabeza + new Vector3(0f, 0.11f, 0f), visera * 0.62f, POSTE_OSCURO);
+    }
+
+    // ── light in the air and on the ground ──────────────────────────────────
+    public static void HazDeLuz(Node parent, Vector3 posFoco)
+    {
+        if (Clock.Frame != lumFrame)
+        {
+            lumFrame = Clock.Frame;
+            lumContador = 0;
+        }
+        lumContador++;
+
+        if (!conoLuzMesh.Alive() || !discoLuzMesh.Alive())
+        {
+            conoLuzMesh = Fabrica.Cono(1f, 0.07f, 1f, 12);
+            discoLuzMesh = Fabrica.MeshAnillo(0.02f, 1f, 16);
+            matHazTenue = Fabrica.Transp(new(1f, 0.85f, 0.55f, 0.045f));
+            matHazDenso = Fabrica.Transp(new(1f, 0.85f, 0.55f, 0.085f));
+            matCharcoLuz = Fabrica.Transp(new(1f, 0.85f, 0.55f, 0.06f));
+        }
+
+        float h = MathF.Max(1.5f, posFoco.Y - 0.1f), w = MathF.Min(h / 3.5f * 1.8f, 2.6f);
+        if (lumContador <= HACES_ENTEROS || (lumContador & 1) == 0)
+        {
+            Vector3 pie = new(posFoco.X, 0.05f, posFoco.Z);
+            MeshLuz("HazLuz", parent, pie, new(1.12f * w, 0.995f * h, 1.12f * w), conoLuzMesh, matHazTenue!);
+            MeshLuz("HazLuzNucleo", parent, pie, new(0.55f * w, 0.99f * h, 0.55f * w), conoLuzMesh, matHazDenso!);
+        }
+        MeshLuz("CharcoLuz", parent, new(posFoco.X, 0.03f, posFoco.Z), new(1.15f * w, 1f, 1.15f * w), discoLuzMesh, matCharcoLuz!);
+    }
+
+    public static Node MeshLuz(string nombre, Node parent, Vector3 pos, Vector3 escala, Mesh malla, Material mat)
+    {
+        var luz = new Node(nombre, parent, pos) { LocalScale = escala };
+        luz.Add<MeshDrawer>().With(malla, mat, ShadowMode.Off).ReceiveShadows = false;
+        return luz;
+    }
+
+    // ── cables ──────────────────────────────────────────────────────────────
+    /// <summary>The four points of a cable that sags from the column before to this one, in this column's space.</summary>
+    static (Vector3 a, Vector3 b, Vector3 c, Vector3 d) Comba(Vector3 desde)
+    {
+        Vector3 a = desde + new Vector3(0f, ALT_CABLE, 0f), d = new(0f, ALT_CABLE, 0f), baja = new(0f, 0.6f, 0f);
+        return (a, Calc.Lerp(a, d, 0.3f) - baja, Calc.Lerp(a, d, 0.7f) - baja, d);
+    }
+
+    static void CableEntreColumnas(Node columna, Vector3 desde, Material mat)
+    {
+        var (a, b, c, d) = Comba(desde);
+        CableTramo(columna, a, b, mat);
+        CableTramo(columna, b, c, mat);
+        CableTramo(columna, c, d, mat);
+    }
+
+    public static void CableTramo(Node padre, Vector3 a, Vector3 b, Material mat)
+    {
+        float L = (b - a).Length();
+        if (L < 0.05f) return;
+        var cable = Fabrica.PrimSinSombra(Shape.Cube, "Cable", padre, mat, (a + b) * 0.5f, Vector3.Zero, new(GROSOR_CABLE, GROSOR_CABLE, L));
+        cable.LocalRotation = Turn.Look(b - a);
+    }
 }

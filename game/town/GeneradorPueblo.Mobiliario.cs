@@ -1,14 +1,152 @@
 namespace Kuvra;
 
-// What stands at the crossings.
+// What stands at the crossings: lamps with their cables, traffic lights, signs, hydrants.
 public static partial class GeneradorPueblo
 {
+    const float LEJOS_RURAL = 42f;    // dirt towns furnish only the crossings this near, metres
+    const float DEL_BORDE = 5.6f;     // lamps at the ends of the streets
+
     /// <summary>One corner of a block that faces a crossing, with its three places for furniture.</summary>
     public record struct Ochava(int gx, int gz, float sx, float sz, bool valida, bool borde, bool slotA, bool slotB, bool slotD);
 
-    public static void MobiliarioVial(Node mundo, int radio) { }
-    public static Ochava OchavaDe(int gx, int gz, float sx, float sz, int radio) => default;
-    public static Vector3 SlotMundo(Ochava o, char slot) => default;
-    public static bool CableTocaAgua(Vector3 a, Vector3 b) => false;
-    public static void Vano(Node poste, Vector3 posPrev, Vector3 posPoste, Material mat) { }
+    static Mesh? mallaCuboCable;
+
+    public static void MobiliarioVial(Node mundo, int radio)
+    {
+        if (radio < 1 || CallesCoords.Count == 0) return;
+        float[] X = [.. CallesCoords.Order()];
+        int n = X.Length, postes = 0, vanos = 0, semaforos = 0, carteles = 0, hidrantes = 0;
+        bool rural = Perfil is P_RURAL or P_BOSQUE;
+        float c = CalleCentral();
+        Material cable = MatCable();
+        var columnas = new Node?[n, n];
+
+        // From the plaza outwards: lamps near the centre come first when lights run out.
+        var cruces = new List<(int x, int y)>(n * n);
+        for (int x = 0; x < n; x++)
+            for (int y = 0; y < n; y++) cruces.Add((x, y));
+
+        foreach (var (x, y) in cruces.OrderBy(k => MathF.Max(MathF.Abs(X[k.x]), MathF.Abs(X[k.y]))))
+        {
+            if (rural && (MathF.Abs(X[x]) > LEJOS_RURAL || MathF.Abs(X[y]) > LEJOS_RURAL) || EnLago(X[x], X[y])) continue;
+            int gx = x - radio, gz = y - radio;
+            Ochava so = OchavaDe(gx, gz, 1f, 1f, radio), se = OchavaDe(gx + 1, gz, -1f, 1f, radio);
+            Ochava no = OchavaDe(gx, gz + 1, 1f, -1f, radio), ne = OchavaDe(gx + 1, gz + 1, -1f, -1f, radio);
+
+            // Arms alternate between the two streets like the squares of a chessboard.
+            bool calleEnX = ((x + y) & 1) == 0;
+            if (so.valida)
+            {
+                columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(so, 'A'), calleEnX, -5.6f);
+                so.slotA = true;
+            }
+            else if ((gx, gz) != (0, 0) && se.valida)
+            {
+                columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(se, 'A'), calleEnX, calleEnX ? -5.6f : 5.6f);
+                se.slotA = true;
+            }
+            if (columnas[x, y] != null) postes++;
+
+            if (c >= 1f && !rural && MathF.Abs(MathF.Abs(X[x]) - c) < 0.5f && MathF.Abs(MathF.Abs(X[y]) - c) < 0.5f)
+            {
+                if (radio == 1) Semaforizar(X[x] > 0f ? X[y] > 0f ? ne : se : X[y] > 0f ? no : so);
+                else foreach (Ochava o in (ReadOnlySpan<Ochava>)[so, se, no, ne]) Semaforizar(o);
+            }
+
+            foreach (Ochava o in (ReadOnlySpan<Ochava>)[ne, no, se])
+            {
+                if (!o.valida || o.slotA) continue;
+                if (o.borde && radio > 1)
+                {
+                    if (o == no) continue;
+                    break;   // no sign at the edge of the town
+                }
+                CartelCalle(mundo, SlotMundo(o, 'A'), 45f);
+                carteles++;
+                break;
+            }
+
+            if (!rural && (x + y) % 3 == 0 && se.valida && (radio == 1 || !se.borde))
+            {
+                Hidrante(mundo, SlotMundo(se, 'D'));
+                hidrantes++;
+            }
+        }
+
+        float borde = MITAD - DEL_BORDE;
+        for (int k = 0; k < n && !rural; k++)
+        {
+            Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - 5.6f), true);
+            Punta(radio, k - radio, 1f, 1f, new(borde, 0f, X[k] - 5.6f), true);
+        }
+        for (int k = 0; k < n && !rural; k++)
+        {
+            Punta(k - radio, -radio, 1f, -1f, new(X[k] - 5.6f, 0f, -borde), false);
+            Punta(k - radio, radio, 1f, 1f, new(X[k] - 5.6f, 0f, borde), false);
+        }
+
+        for (int i = 0; i < n; i++)
+            for (int j = 1; j < n; j++)
+            {
+                if (columnas[j - 1, i] is not { } antes || columnas[j, i] is not { } poste) continue;
+                Vector3 a = antes.Position, b = poste.Position;
+                if (MathF.Abs(a.Z - b.Z) > 0.1f || Vector3.Distance(a, b) > 40f || CableTocaAgua(a, b)) continue;
+                Vano(poste, a, b, cable);
+                vanos++;
+            }
+
+        Log.Info($"[VIAL] postes {postes} · vanos {vanos} · semaforos {semaforos} · carteles {carteles} · hidrantes {hidrantes} · piezas de plantilla omitidas {piezasOmitidas}");
+
+        void Semaforizar(Ochava o)
+        {
+            if (!o.valida) return;
+            Semaforo(mundo, SlotMundo(o, 'B'));
+            semaforos++;
+        }
+
+        void Punta(int gx, int gz, float sx, float sz, Vector3 p, bool calleEnX)
+        {
+            if (!OchavaDe(gx, gz, sx, sz, radio).valida) return;
+            ColumnaAlumbrado(mundo, p, calleEnX, -5.6f);
+            postes++;
+        }
+    }
+
+    public static Ochava OchavaDe(int gx, int gz, float sx, float sz, int radio)
+    {
+        int anillo = Math.Max(Math.Abs(gx), Math.Abs(gz));
+        return new(gx, gz, sx, sz, anillo <= radio && (gx, gz) != (0, 0) && !EsAguaCelda(gx, gz), anillo >= radio, false, false, false);
+    }
+
+    public static Vector3 SlotMundo(Ochava o, char slot)
+    {
+        var (p, q) = slot switch { 'B' => (8.5f, 7.8f), 'D' => (7.8f, 8.5f), _ => (8.4f, 8.4f) };
+        return new(PASO * o.gx + o.sx * p, 0f, PASO * o.gz + o.sz * q);
+    }
+
+    public static bool CableTocaAgua(Vector3 a, Vector3 b)
+    {
+        int m = Math.Max(2, Calc.Ceil((b - a).Length() / 2f));
+        for (int i = 0; i <= m; i++)
+        {
+            Vector3 p = Calc.Lerp(a, b, i / (float)m);
+            if (EnLago(p.X, p.Z)) return true;
+            foreach (var (gx, gz) in celdasAgua)
+                if (MathF.Abs(p.X - PASO * gx) < 9f && MathF.Abs(p.Z - PASO * gz) < 9f) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The sagging cable from one column back to the one before, as one mesh.</summary>
+    public static void Vano(Node poste, Vector3 posPrev, Vector3 posPoste, Material mat)
+    {
+        mallaCuboCable ??= Shapes.Of(Shape.Cube);
+        var (a, b, c, d) = Comba(posPrev - posPoste);
+        var malla = Mesh.Merge("Vano", [Tramo(a, b), Tramo(b, c), Tramo(c, d)]);
+        new Node("Cable", poste).Add<MeshDrawer>().With(malla, mat, ShadowMode.Off).ReceiveShadows = false;
+
+        static (Mesh, Matrix4x4) Tramo(Vector3 a, Vector3 b) => (mallaCuboCable!,
+            Matrix4x4.CreateScale(GROSOR_CABLE, GROSOR_CABLE, MathF.Max(0.05f, (b - a).Length()))
+            * Matrix4x4.CreateFromQuaternion(Turn.Look(b - a)) * Matrix4x4.CreateTranslation((a + b) * 0.5f));
+    }
 }

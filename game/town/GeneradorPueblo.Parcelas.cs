@@ -1,13 +1,102 @@
 namespace Kuvra;
 
-// Plots, fences and free places.
+// Plots, fences, groups of animals and free places.
 public static partial class GeneradorPueblo
 {
-    public static void EncajarEdificioEnParcela(Node ed, Node manzana, float sx, float sz) { }
-    public static void PatioCentroDisenado(Node m) { }
-    public static void LimiteParcela(Node padre, bool rural) { }
-    public static void Cerco(Node m) { }
-    public static void GrupoAnimales(Node padre, Vector3 centro, bool ovejas, int n) { }
-    public static Vector3 PosicionLibre() => default;
-    public static void ReiniciarPlantillas() { }
+    const float LADO_PARCELA = 6f;   // metres that a building may take
+
+    /// <summary>Shrinks a building to its plot and puts its footprint on the middle of it.</summary>
+    public static void EncajarEdificioEnParcela(Node ed, Node manzana, float sx, float sz)
+    {
+        if (!CajaEnMundo(ed, true, out Bounds caja)) return;
+        float k = MathF.Min(1f, LADO_PARCELA / MathF.Max(caja.Size.X, caja.Size.Z));
+        ed.LocalScale *= k;
+
+        CajaEnMundo(ed, true, out caja);
+        Vector3 centro = caja.Center - manzana.Position;
+        ed.LocalPosition += new Vector3(sx - centro.X, 0f, sz - centro.Z);
+
+        if (Obstructores.Count == 0 || !CajaEnMundo(ed, true, out caja)) return;
+        Obstructores[^1] = new(caja.Center.X, caja.Center.Z, caja.Max.Y + 1f, MathF.Max(caja.Extents.X, caja.Extents.Z) + 0.6f);
+    }
+
+    /// <summary>Passages and courtyard between the four buildings of a block.</summary>
+    public static void PatioCentroDisenado(Node m)
+    {
+        PisoUrbano(m, "PasajeNorteSur", new(0f, 0.04f, 0f), 1.35f, 17.5f, "adoquin");
+        PisoUrbano(m, "PasajeEsteOeste", new(0f, 0.045f, 0f), 17.5f, 1.35f, "adoquin");
+        PisoUrbano(m, "PatioInterior", new(0f, 0.05f, 0f), 2.8f, 2.8f, "vereda");
+        for (int lado = -1; lado <= 1; lado += 2)
+        {
+            DecoUrbana.Luminaria(m, new(7.95f * lado, 0f, -6.6f));
+            DecoUrbana.ArbolVariado(m, new(7.95f * lado, 0f, 2.6f), 12);
+        }
+    }
+
+    /// <summary>The low wall around a housing plot, open at the back.</summary>
+    public static void LimiteParcela(Node padre, bool rural)
+    {
+        Mesh malla = MallaBloques("urban_lindero_v1_" + rural, b =>
+        {
+            Color c = rural ? new(0.62f, 0.49f, 0.35f) : new(0.78f, 0.76f, 0.68f);
+            b.Tile(rural ? 3 : 6);
+            for (int lado = -1; lado <= 1; lado += 2)
+            {
+                b.Caja(new(3.4f * lado, 0.29f, 3.65f), new(0.16f, 0.58f, 6.5f), c);
+                b.Caja(new(3.4f * lado, 0.62f, 3.65f), new(0.24f, 0.10f, 6.5f), Tono(c, 1.1f));
+            }
+            b.Caja(new(0f, 0.30f, 0.16f), new(6.8f, 0.60f, 0.16f), c);
+            b.Caja(new(-2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
+            b.Caja(new(2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
+        });
+        Marcar(PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true), "Valla", 1, 20);
+    }
+
+    /// <summary>The wooden fence of fields and farms, open towards +x.</summary>
+    public static void Cerco(Node m)
+    {
+        Material madera = Fabrica.Lit(new(0.58f, 0.42f, 0.28f));
+        Lado(true, 7.5f);
+        Lado(true, -7.5f);
+        Lado(false, -7.5f);
+
+        void Lado(bool enX, float borde)
+        {
+            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.42f, borde, 15f, 0.09f, 0.1f);
+            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.78f, borde, 15f, 0.09f, 0.1f);
+            for (int k = -1; k <= 1; k++) LosaDeCalle(m, "PosteC", madera, enX, 7f * k, 0.5f, borde, 0.18f, 1f, 0.18f);
+        }
+    }
+
+    public static void GrupoAnimales(Node padre, Vector3 centro, bool ovejas, int n)
+    {
+        for (int i = 0; i < n; i++)
+        {
+            float angulo = Calc.TAU * i / n + Rng.Range(-0.4f, 0.4f), d = n == 1 ? 0f : Rng.Range(1f, 1.8f);
+            Vector3 p = centro + new Vector3(d * Calc.Cos(angulo), 0f, d * Calc.Sin(angulo));
+            if (ovejas) Oveja(padre, p); else Chancho(padre, p);
+        }
+    }
+
+    /// <summary>A place on some sidewalk, dry if twelve tries find one.</summary>
+    public static Vector3 PosicionLibre()
+    {
+        const int INTENTOS = 12;
+        Vector3 p = default;
+        for (int i = 0; i < INTENTOS; i++)
+        {
+            float c = CallesCoords[Rng.Range(0, CallesCoords.Count)], t = Rng.Range(6f - MITAD, MITAD - 6f);
+            bool enX = Rng.Unit() > 0.5f;
+            c += Rng.Unit() > 0.5f ? 4.7f : -4.7f;
+            p = enX ? new(t, 0f, c) : new(c, 0f, t);
+            if (!EsAguaEnMundo(p.X, p.Z)) break;
+        }
+        return p;
+    }
+
+    public static void ReiniciarPlantillas()
+    {
+        plantillaElegida.Clear();
+        piezasOmitidas = 0;
+    }
 }
