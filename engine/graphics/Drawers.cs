@@ -46,45 +46,6 @@ public sealed class MeshDrawer : Drawer
     }
 }
 
-/// <summary>A ribbon through points that always shows its flat side to the camera.</summary>
-public sealed class LineDrawer : Drawer
-{
-    /// <summary>Only the first <see cref="Count"/> are drawn. Rewritten in place as often as needed.</summary>
-    public Vector3[] Points = [];
-    public int Count;
-    public bool Local;
-    public bool Closed;
-    public float Width = 1f;
-
-    /// <summary>Width along the line, times <see cref="Width"/>.</summary>
-    public Curve WidthCurve = Curve.One;
-    public Color From = Color.White, To = Color.White;
-
-    /// <summary>How much is seen of each point, 0 to 1. None: everything.</summary>
-    public float[]? Fade;
-    public int CornerVertices, CapVertices;
-
-    public void SetPoints(ReadOnlySpan<Vector3> points)
-    {
-        if (Points.Length < points.Length) Points = new Vector3[points.Length];
-        points.CopyTo(Points);
-        Count = points.Length;
-    }
-}
-
-/// <summary>The ribbon that a moving node leaves behind.</summary>
-public sealed class TrailDrawer : Drawer
-{
-    public float Seconds = 0.5f;
-    public float FromWidth = 1f, ToWidth;
-    public Color From = Color.White, To = Color.White.WithAlpha(0f);
-    public bool Emitting = true;
-    public void Clear() => Cleared++;
-
-    /// <summary>Grows with each <see cref="Clear"/>.</summary>
-    internal int Cleared { get; private set; }
-}
-
 /// <summary>Straight pieces between keys (time, value), both ends held.</summary>
 public readonly struct Curve(params Vector2[] keys)
 {

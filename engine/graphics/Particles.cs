@@ -7,7 +7,7 @@ public enum EmitterShape { Point, Circle, Sphere, Box, Cone }
 /// An emitter and its particles: soft quads that face the camera. Random choices come from a generator of its own, never
 /// from the shared stream.
 /// </summary>
-public sealed class Particles : Drawer
+public sealed partial class Particles : Drawer
 {
     // ── what is born ────────────────────────────────────────────────────────
     public int Max = 100;
@@ -55,28 +55,9 @@ public sealed class Particles : Drawer
     /// <summary>Drawn stretched along the velocity: extra length per speed, and length times size. 0 = plain.</summary>
     public float StretchBySpeed, StretchLength;
 
-    /// <summary>Live particles.</summary>
-    public int Count { get; internal set; }
-
-    /// <summary>Particles and their motion; owned by the particle engine.</summary>
-    internal object? State = null;
-
-    /// <summary>Births asked for since the last step.</summary>
-    public void Emit(int count) => ParticleEngine.Emit(this, count);
-
-    /// <summary>One particle by hand, in the emitter's own space when <see cref="Local"/>, else in the world.</summary>
-    public void Emit(Vector3 position, Vector3 velocity, float size, float life, Color color) =>
-        ParticleEngine.Emit(this, position, velocity, size, life, color);
+    /// <summary>Paper slips: each has its own turn in space and flutters, instead of facing the camera.</summary>
+    public bool Flutter;
 
     public void Play() => Emitting = true;
     public void Stop() => Emitting = false;
-    public void Clear() => ParticleEngine.Clear(this);
-}
-
-/// <summary>Moves all particles. Works without a window.</summary>
-static class ParticleEngine
-{
-    public static void Emit(Particles emitter, int count) { }
-    public static void Emit(Particles emitter, Vector3 position, Vector3 velocity, float size, float life, Color color) { }
-    public static void Clear(Particles emitter) { }
 }

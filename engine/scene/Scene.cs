@@ -96,6 +96,9 @@ public static class Scene
 
         DestroyDue();
         Buried();
+
+        Particles.StepAll(dt);
+        TrailDrawer.StepAll();
     }
 
     /// <summary>One GUI pass over everything that has an entry for it. What was added first lies on top: it hears input first and draws last.</summary>
