@@ -30,7 +30,7 @@ public static partial class Textos_EN
         # Threats and hits
         main.aviso.cazatormentas        STORM CHASERS! THEY'RE AFTER YOU
         main.bateria.aviso              ANTI-STORM TURRET IN THE AREA!
-        main.golpe.sonda.calambre       PROBED! THAT GAVE YOU A CRAMP
+        main.golpe.sonda.calambre       OUCH, A PROBE! NOW YOU'VE GOT A CRAMP
         main.golpe.rayojefe             STRUCK BY LIGHTNING!
         main.golpe.casazo               SOMEBODY THREW A HOUSE AT YOU!
         main.golpe.papelitos            JUST CONFETTI! THE PONCHO HELD

@@ -30,7 +30,7 @@ public static partial class Textos_ES
         # Threats and hits
         main.aviso.cazatormentas        ¡CAZATORMENTAS! VIENEN POR VOS
         main.bateria.aviso              ¡BATERIA ANTITORNADO EN LA ZONA!
-        main.golpe.sonda.calambre       ¡SONDAZO! TE DIO UN CALAMBRE
+        main.golpe.sonda.calambre       ¡AY, UNA SONDA! TE DIO CALAMBRE
         main.golpe.rayojefe             ¡TE PARTIO UN RAYO!
         main.golpe.casazo               ¡TE TIRARON UNA CASA!
         main.golpe.papelitos            ¡PURO PAPELITO! EL PONCHO AGUANTO
