@@ -11,7 +11,6 @@ public static partial class Fabrica
     public static Texture? TexIA(string nombre)
     {
         if (cacheTexIA.TryGetValue(nombre, out var tex)) return tex;
-        Superficies.Registrar();
         tex = Assets.Load<Texture>("Texturas/PulidoMundoV1/" + (nombre == "cesped" ? "pasto" : nombre));
         if (tex == null && nombre is "asfalto" or "pasto" or "tierra" or "tierra_camino")
             tex ??= Assets.Load<Texture>("Texturas/Lookdev/" + (nombre == "tierra_camino" ? "tierra" : nombre) + "_v2");

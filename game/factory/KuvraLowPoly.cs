@@ -50,7 +50,6 @@ public static partial class KuvraLowPoly
         get
         {
             if (surfaceMaterial.Alive()) return surfaceMaterial;
-            Superficies.Registrar();
             var m = new Material(Shader.Find("Kuvra/LowPolySurface")!) { Name = "LP_RevoqueMaderaCubiertaRoca" };
             m.SetTexture("_GrassMap", Fabrica.TexIA("pasto") ?? Texture.White);
             m.SetTexture("_EarthMap", Fabrica.TexIA("tierra") ?? Texture.White);
