@@ -1,33 +1,159 @@
 namespace Kuvra;
 
-// What the player has reached, kept in the preferences.
+// What the player has reached. The preferences are the one place where it lives.
 public static partial class Campania
 {
-    public static int Estrellas(int i) => 0;
-    public static void GuardarEstrellas(int i, int n) { }
-    public static int Record(int i) => 0;
-    public static bool GuardarRecord(int i, int pts) => false;
-    public static int EstrellasTotales() => 0;
-    public static bool Desbloqueado(int i) => i == 0;
-    public static int SiguientePendiente() => 0;
+    const string BOTINES = "kuvra_botines", CARTAS = "kuvra_cartas", COMPRADA = "kuvra_carta_comprada";
+    const string RECORD_DEVASTACION = "kuvra_devast_hs", RECORD_PUEBLOS = "kuvra_devast_pueblos";
+    const int MAX_CARTAS = 2;
 
+    // Made once: the town list asks for them in every frame.
+    static readonly string[] claveEstrellas = [.. Enumerable.Range(0, CANT_PUEBLOS).Select(i => "kuvra3_p" + i)];
+    static readonly string[] claveRecord = [.. Enumerable.Range(0, CANT_PUEBLOS).Select(i => "kuvra3_hs" + i)];
+
+    // ── stars and records ───────────────────────────────────────────────────
+    public static int Estrellas(int i) => Prefs.GetInt(claveEstrellas[i]);
+    public static void GuardarEstrellas(int i, int n) => GuardarMejor(claveEstrellas[i], n);
+    public static int Record(int i) => Prefs.GetInt(claveRecord[i]);
+    public static bool GuardarRecord(int i, int pts) => GuardarMejor(claveRecord[i], pts);
+
+    public static int RecordDevastacion() => Prefs.GetInt(RECORD_DEVASTACION);
+    public static bool GuardarRecordDevastacion(int pts) => GuardarMejor(RECORD_DEVASTACION, pts);
+    public static int RecordPueblos() => Prefs.GetInt(RECORD_PUEBLOS);
+    public static bool GuardarRecordPueblos(int n) => GuardarMejor(RECORD_PUEBLOS, n);
+
+    static bool GuardarMejor(string clave, int valor)
+    {
+        if (valor <= Prefs.GetInt(clave)) return false;
+        Prefs.Set(clave, valor);
+        Prefs.Save();
+        return true;
+    }
+
+    public static int EstrellasTotales()
+    {
+        int total = 0;
+        for (int i = 0; i < CANT_PUEBLOS; i++) total += Estrellas(i);
+        return total;
+    }
+
+    public static bool Desbloqueado(int i) => i == 0 || Estrellas(i - 1) > 0;
+
+    /// <summary>The first town that is open and still without a star; with none, the one played last.</summary>
+    public static int SiguientePendiente()
+    {
+        for (int i = 0; i < CANT_PUEBLOS; i++)
+            if (Desbloqueado(i) && Estrellas(i) == 0) return i;
+        return Calc.Clamp(actual, 0, CANT_PUEBLOS - 1);
+    }
+
+    // ── loot: one digit a town ──────────────────────────────────────────────
     /// <summary>0 never taken, 1 taken, 2 lost to the rival.</summary>
-    public static int Botin(int i) => 0;
-    public static void GuardarBotin(int i, int estado, bool save) { }
+    public static int Botin(int i)
+    {
+        string digitos = Prefs.GetString(BOTINES);
+        return i >= 0 && i < CANT_PUEBLOS && i < digitos.Length && digitos[i] is '1' or '2' ? digitos[i] - '0' : 0;
+    }
 
-    static readonly List<string> cartas = [];
-    public static List<string> Cartas() => cartas;
-    public static bool AgregarCarta(string? id) => false;
-    public static void ReemplazarCarta(int idx, string? id) { }
-    public static void ConsumirCarta(string? id) { }
-    public static string CartaComprada => "";
-    public static void MarcarCompra(string id) { }
+    public static void GuardarBotin(int i, int estado, bool save)
+    {
+        if (i < 0 || i >= CANT_PUEBLOS || estado is not (1 or 2) || Botin(i) == estado) return;
+        var digitos = new char[CANT_PUEBLOS];
+        for (int k = 0; k < CANT_PUEBLOS; k++) digitos[k] = (char)('0' + (k == i ? estado : Botin(k)));
+        Prefs.Set(BOTINES, new string(digitos));
+        if (save) Prefs.Save();
+    }
 
-    public static int RecordDevastacion() => 0;
-    public static int RecordPueblos() => 0;
-    public static bool GuardarRecordDevastacion(int pts) => false;
-    public static bool GuardarRecordPueblos(int n) => false;
+    // ── power cards between matches ─────────────────────────────────────────
+    static readonly List<string> cartas = new(MAX_CARTAS);
+    static string cartasLeidas = "";
 
-    public static bool ObjetivoCumplido(KuvraMain m) => false;
-    public static int EvaluarEstrellas(KuvraMain m) => 0;
+    /// <summary>The held cards, at most two.</summary>
+    public static List<string> Cartas()
+    {
+        string texto = Prefs.GetString(CARTAS);
+        if (!ReferenceEquals(texto, cartasLeidas))
+        {
+            cartas.Clear();
+            cartas.AddRange(texto.Split(',', StringSplitOptions.RemoveEmptyEntries).Take(MAX_CARTAS));
+            cartasLeidas = texto;
+        }
+        return cartas;
+    }
+
+    static void EscribirCartas()
+    {
+        cartasLeidas = string.Join(',', cartas);
+        Prefs.Set(CARTAS, cartasLeidas);
+        Prefs.Save();
+    }
+
+    public static bool AgregarCarta(string? id)
+    {
+        if (string.IsNullOrEmpty(id) || Cartas().Count >= MAX_CARTAS) return false;
+        cartas.Add(id);
+        EscribirCartas();
+        return true;
+    }
+
+    public static void ReemplazarCarta(int idx, string? id)
+    {
+        if (idx < 0 || idx >= Cartas().Count || string.IsNullOrEmpty(id)) return;
+        if (cartas[idx] == CartaComprada) MarcarCompra("");
+        cartas[idx] = id;
+        EscribirCartas();
+    }
+
+    public static void ConsumirCarta(string? id)
+    {
+        if (string.IsNullOrEmpty(id)) return;
+        if (id == CartaComprada) MarcarCompra("");
+        if (Cartas().Remove(id)) EscribirCartas();
+    }
+
+    /// <summary>The card that came out of a pack and is still held; "" when there is none.</summary>
+    public static string CartaComprada => Prefs.GetString(COMPRADA);
+    public static void MarcarCompra(string id) => Prefs.Set(COMPRADA, id);
+
+    // ── goal and stars of a match ───────────────────────────────────────────
+    public static bool ObjetivoCumplido(KuvraMain m)
+    {
+        if (modoDevastacion) return false;
+        ConfigPueblo c = Actual;
+        return c.objetivo switch
+        {
+            TipoObjetivo.Puntos => m.puntos >= c.objetivoValor,
+            TipoObjetivo.Vehiculos => m.vehiculosTragados >= c.objetivoValor,
+            TipoObjetivo.Sobrevivir => !m.derrota && m.estado == KuvraMain.Estado.Final,
+            TipoObjetivo.GanarPampero => m.puntos >= c.objetivoValor && !m.derrota && m.LeGanoAlPampero,
+            TipoObjetivo.Obelisco => m.seLlevoElObelisco && !m.derrota,
+            TipoObjetivo.Lista => ListaCompleta(c, m),
+            TipoObjetivo.Etapas => c.etapas != null && m.etapaActual >= c.etapas.Length,
+            _ => false,
+        };
+    }
+
+    static bool ListaCompleta(ConfigPueblo c, KuvraMain m)
+    {
+        if (c.listaTipos == null || c.listaCants == null) return false;
+        for (int k = 0; k < c.listaTipos.Length; k++)
+            if (m.TragadosDe(c.listaTipos[k]) < c.listaCants[k]) return false;
+        return true;
+    }
+
+    public static int EvaluarEstrellas(KuvraMain m)
+    {
+        if (modoDevastacion || !m.objetivoCumplido) return 0;
+        ConfigPueblo c = Actual;
+        switch (c.objetivo)
+        {
+            case TipoObjetivo.Sobrevivir:
+                return m.puntos >= c.e3Puntos ? 3 : m.puntos >= c.e2Puntos ? 2 : 1;
+            case TipoObjetivo.Obelisco:
+                bool aTiempo = m.tiempoDelObelisco > 0f && m.tiempoDelObelisco <= 0.8f * c.tiempo;
+                return !aTiempo ? 1 : m.sondasTotales < 6 ? 3 : 2;
+            default:
+                return m.fraccionTiempoAlObjetivo >= 0.35f ? 3 : m.fraccionTiempoAlObjetivo >= 0.2f ? 2 : 1;
+        }
+    }
 }

@@ -1,14 +1,135 @@
 namespace Kuvra;
 
-// Every line that a town shows, in the current language.
+// Every line that a town shows. Resolved at the first read after a change of language.
 public static partial class Campania
 {
-    public static void AsegurarTextos() { }
+    static int textosVersion, nombreItemVersion;
+    static string txtE2Vel = "", txtE3Vel = "";
+    static readonly Dictionary<string, (string uno, string varios)> nombreItemCache = new(32);
+
+    static readonly string[] EXPLICACIONES = ["puntos", "vehiculos", "sobrevivir", "pampero", "obelisco", "lista", "etapas"];
+
+    public static void AsegurarTextos()
+    {
+        if (textosVersion == Idioma.Version) return;
+        textosVersion = Idioma.Version;
+        RetextarTodo();
+    }
+
+    static void RetextarTodo()
+    {
+        txtE2Vel = Idioma.F("campania.estrella.velocidad", 20);   // percent of the time left
+        txtE3Vel = Idioma.F("campania.estrella.velocidad", 35);
+        for (int i = 0; i < CANT_PUEBLOS; i++) RetextarPueblo(pueblos[i], i);
+        DEVASTACION.nombre = Idioma.T("campania.devastacion.nombre");
+        DEVASTACION.apodo = Idioma.T("campania.devastacion.apodo");
+        DEVASTACION.objetivoTexto = Idioma.T("campania.devastacion.objetivo");
+    }
+
+    static void RetextarPueblo(ConfigPueblo c, int i)
+    {
+        string pueblo = $"campania.pueblo.{i + 1:00}";
+        c.nombre = Idioma.T(pueblo + ".nombre");
+        c.apodo = Idioma.T(pueblo + ".apodo");
+        if (En(i + 1, NIV_BONUS)) c.apodo = Idioma.F("campania.apodo.bonus", c.apodo);
+
+        c.estrella2Texto = txtE2Vel;
+        c.estrella3Texto = txtE3Vel;
+        switch (c.objetivo)
+        {
+            case TipoObjetivo.Puntos:
+                c.objetivoTexto = Idioma.F("campania.objetivo.frenesi", Miles(c.objetivoValor));
+                break;
+            case TipoObjetivo.Vehiculos:
+                c.objetivoTexto = Idioma.F("campania.objetivo.vehiculos", c.objetivoValor);
+                break;
+            case TipoObjetivo.Sobrevivir:
+                c.objetivoTexto = Idioma.T("campania.objetivo.sobrevivir");
+                c.estrella2Texto = Idioma.F("campania.estrella.puntos", Miles(c.e2Puntos));
+                c.estrella3Texto = Idioma.F("campania.estrella.puntos", Miles(c.e3Puntos));
+                break;
+            case TipoObjetivo.GanarPampero:
+                c.objetivoTexto = Idioma.F("campania.objetivo.pampero", Miles(c.objetivoValor));
+                break;
+            case TipoObjetivo.Obelisco:
+                c.objetivoTexto = Idioma.T("campania.objetivo.obelisco");
+                c.estrella2Texto = Idioma.F("campania.estrella.obelisco.tiempo", Calc.Round(c.tiempo * 0.8f));
+                c.estrella3Texto = Idioma.T("campania.estrella.obelisco.golpes");
+                break;
+            case TipoObjetivo.Etapas:
+                RearmarTextoEtapas(c);
+                break;
+            default:
+                RearmarTextoLista(c);
+                break;
+        }
+
+        c.prohibidoTexto = c.prohibidoTipo == null ? null
+            : Idioma.F("campania.prohibido.texto", c.prohibidoMax, NombreItem(c.prohibidoTipo, c.prohibidoMax));
+    }
+
+    static void RearmarTextoEtapas(ConfigPueblo c)
+    {
+        c.objetivoTexto = "";
+        if (c.etapas == null) return;
+        for (int k = 0; k < c.etapas.Length; k++) c.etapas[k].texto = Idioma.F(c.etapas[k].claveTexto, c.etapas[k].cant);
+        c.objetivoTexto = Idioma.F("campania.objetivo.encadena", string.Join(Idioma.T("campania.encadena.sep"), c.etapas.Select(e => e.texto)));
+    }
+
+    static void RearmarTextoLista(ConfigPueblo c)
+    {
+        c.objetivoTexto = "";
+        if (c.listaTipos == null || c.listaCants == null) return;
+        string lista = "";
+        for (int k = 0; k < c.listaTipos.Length; k++)
+        {
+            if (k > 0) lista += Idioma.T(k == c.listaTipos.Length - 1 ? "campania.lista.y" : "campania.lista.coma");
+            lista += c.listaCants[k] + " " + NombreItem(c.listaTipos[k], c.listaCants[k]);
+        }
+        c.objetivoTexto = Idioma.F("campania.objetivo.lista", lista);
+    }
 
     /// <summary>Thousands with a point: 10.500.</summary>
     public static string Miles(int n) => n.ToString("N0").Replace(',', '.');
-    public static string NombreItem(string tipo, int cant) => "";
-    public static string PluralMayus(string tipo, int cant) => "";
-    public static string ExplicacionDe(ConfigPueblo c) => "";
-    public static string ProgresoTexto(KuvraMain m) => "";
+
+    /// <summary>A kind as it stands inside a sentence: "perro", "perros". The loot keeps its capital.</summary>
+    public static string NombreItem(string tipo, int cant)
+    {
+        if (tipo == "Botin") return Idioma.Tipo(tipo);
+        if (nombreItemVersion != Idioma.Version)
+        {
+            nombreItemVersion = Idioma.Version;
+            nombreItemCache.Clear();
+        }
+        if (!nombreItemCache.TryGetValue(tipo, out var nombre))
+            nombreItemCache[tipo] = nombre = (Idioma.Tipo(tipo).ToLowerInvariant(), Idioma.Plural(tipo, 2).ToLowerInvariant());
+        return cant == 1 ? nombre.uno : nombre.varios;
+    }
+
+    public static string PluralMayus(string tipo, int cant) => Idioma.Plural(tipo, cant);
+
+    /// <summary>What the town's kind of goal means, for its intro.</summary>
+    public static string ExplicacionDe(ConfigPueblo c) =>
+        c.objetivo >= 0 && c.objetivo < EXPLICACIONES.Length ? Idioma.T("campania.explicacion." + EXPLICACIONES[c.objetivo]) : "";
+
+    /// <summary>How far the match has come towards the goal.</summary>
+    public static string ProgresoTexto(KuvraMain m)
+    {
+        ConfigPueblo c = Actual;
+        return c.objetivo switch
+        {
+            TipoObjetivo.Puntos => Idioma.F("campania.progreso.puntos", m.puntos, c.objetivoValor),
+            TipoObjetivo.Vehiculos => Idioma.F("campania.progreso.vehiculos", m.vehiculosTragados, c.objetivoValor),
+            TipoObjetivo.Sobrevivir => Idioma.T("campania.progreso.sobrevivir"),
+            TipoObjetivo.GanarPampero => m.rival.Alive()
+                ? Idioma.F("campania.progreso.carrera", c.objetivoValor, m.puntos, m.rival.puntos)
+                : Idioma.F("campania.progreso.carrera.espera", c.objetivoValor),
+            TipoObjetivo.Obelisco => Idioma.T("campania.progreso.obelisco"),
+            TipoObjetivo.Etapas => c.etapas != null && m.etapaActual < c.etapas.Length
+                ? Idioma.F("campania.progreso.etapa", m.etapaActual + 1, c.etapas.Length, c.etapas[m.etapaActual].texto)
+                : c.objetivoTexto,
+            TipoObjetivo.Lista => c.objetivoTexto,
+            _ => "",
+        };
+    }
 }
