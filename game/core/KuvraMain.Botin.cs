@@ -1,15 +1,100 @@
 namespace Kuvra;
 
-// The golden loot and the race for it.
+// The golden loot: locked until the goal is met, then a race for it.
 public partial class KuvraMain
 {
-    public bool BotinVivo => false;
-    public Vector3? PosBotin => null;
+    const float TIEMPO_DISPUTA = 20f;         // seconds that the race has at least
+    const int PUNTOS_BOTIN = 250;
+
+    static readonly Color ORO = new(1f, 0.85f, 0.3f);
+
+    static Succionable? BotinEnPie => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive() ? b : null;
+
+    /// <summary>It stands, and no storm has it yet.</summary>
+    public bool BotinVivo => BotinEnPie != null;
+    public Vector3? PosBotin => BotinEnPie?.Node.Position;
 
     /// <summary>Metres on the ground; -1 without loot or storm.</summary>
-    public float DistJugadorBotin => -1f;
-    public float DistRivalBotin => -1f;
+    public float DistJugadorBotin => DistanciaAlBotin(tornado);
+    public float DistRivalBotin => DistanciaAlBotin(rival);
 
-    public void AvisoCandado() { }
-    public void TerminarDisputa() { }
+    static float DistanciaAlBotin(Component? tormenta) =>
+        BotinEnPie is { } b && tormenta.Alive() ? Calc.FlatDistance(tormenta.Node.Position, b.Node.Position) : -1f;
+
+    /// <summary>Somebody pulls at the padlock: says once what it is.</summary>
+    public void AvisoCandado()
+    {
+        if (avisoCandadoDado || disputaActiva || objetivoCumplido) return;
+        avisoCandadoDado = true;
+        avisoCandadoT = 2f;
+    }
+
+    void AbrirDisputa()
+    {
+        disputaActiva = true;
+        disputaT = 0f;
+        botinEstadoRonda = 0;
+        disputaAbiertaEn = juegoT;
+        if (BotinEnPie is { } botin) botin.clase = GeneradorPueblo.ClaseBotin;
+        if (GeneradorPueblo.Candado.Alive())
+        {
+            Explotar(GeneradorPueblo.Candado.Position, ORO, 60);
+            GeneradorPueblo.Candado.Destroy();
+            GeneradorPueblo.Candado = null;
+        }
+        tiempoRestante = MathF.Max(tiempoRestante, TIEMPO_DISPUTA);
+        tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
+        Anunciar(Idioma.T("main.botin.disputa"), 3f, true);
+        flash = 1f;
+        camara.Sacudir(0.8f);
+        camara.KickFov(8f);
+        Vibrar();
+        AudioKuvra.Trueno(0.6f);
+        AudioKuvra.MusicaBotin();
+    }
+
+    void CobrarBotin(Succionable s)
+    {
+        int antes = Campania.Botin(Campania.actual);
+        int monedas = antes switch { 0 => 30, 2 => 10, _ => 5 };
+        string nombre = Campania.NombreBotin(Campania.actual);
+        monedasBotinRonda = monedas;
+        botinEstadoRonda = 1;
+        botinRecuperadoRonda = antes == 2;
+        puntos += PUNTOS_BOTIN;
+        monedasRonda += monedas;
+        mayorObjeto = nombre;
+        mayorPuntos = int.MaxValue;           // nothing beats gold
+        totalTragados++;
+
+        HitStopPublico(0.2f);
+        flash = 0.8f;
+        camara.KickFov(8f);
+        camara.Sacudir(0.6f);
+        Explotar(s.Node.Position + 2f * Vector3.UnitY, ORO, 90);
+        AudioKuvra.Campana(1f);
+        AudioKuvra.Latido(0.7f);
+        Vibrar();
+        Anunciar(Idioma.F(botinRecuperadoRonda ? "main.botin.recuperado" : "main.botin.tuyo", nombre, monedas), 3f, true);
+        AgregarPopup(s.Node.Position + 3f * Vector3.UnitY, "+" + monedas, ORO);
+        IniciarVictoria();
+    }
+
+    void CerrarDisputaPorRival(Succionable s)
+    {
+        botinEstadoRonda = 2;
+        Anunciar(Idioma.T("main.botin.rival"), 3f, true);
+        AudioKuvra.Trueno(0.8f);
+        flash = 0.5f;
+        Vibrar();
+        AgregarPopup(s.Node.Position + 3f * Vector3.UnitY, Idioma.T("main.popup.perdistebotin"), new(0.6f, 0.6f, 0.65f));
+        victoriaSinFiesta = true;
+        Run(VictoriaEn(1.5f));
+    }
+
+    /// <summary>The player leaves the loot where it is and takes his victory.</summary>
+    public void TerminarDisputa()
+    {
+        if (disputaActiva && estado == Estado.Juego && !victoria) IniciarVictoria();
+    }
 }

@@ -1,12 +1,58 @@
 namespace Kuvra;
 
-// What makes a swallow or a hit feel heavy: bursts, debris, slow motion, vibration.
+// What makes a swallow or a hit feel heavy: bursts, debris, slow motion. Nothing is created on the way.
 public partial class KuvraMain
 {
-    public void ExplotarPublico(Vector3 pos, Color c, int cantidad) { }
-    public void EscombrosPublico(int cantidad, Vector3 origen) { }
+    public void ExplotarPublico(Vector3 pos, Color c, int cantidad) => Explotar(pos, c, cantidad);
+    public void EscombrosPublico(int cantidad, Vector3 origen) => EyectarEscombros(cantidad, origen);
 
     /// <summary>Slow motion for so many real seconds.</summary>
-    public void HitStopPublico(float dur) { }
+    public void HitStopPublico(float dur) => Run(HitStop(dur));
+
+    void Explotar(Vector3 pos, Color c, int cantidad)
+    {
+        if (!explosionCompartida.Alive()) return;
+        explosionCompartida.Node.Position = pos;
+        explosionCompartida.ColorA = explosionCompartida.ColorB = c;
+        explosionCompartida.Emit(cantidad);
+    }
+
+    void EyectarEscombros(int cantidad, Vector3 origen)
+    {
+        for (int i = 0; i < cantidad; i++)
+        {
+            if (EscombroLibre() is not { } cubo) return;
+            cubo.LocalScale = new Vector3(Rng.Range(0.25f, 0.65f));
+            cubo.Position = origen + Rng.InBall() * 1.2f;
+            cubo.Rotation = Rng.AnyTurn();
+            cubo.Active = true;
+
+            float rumbo = Rng.Below1() * Calc.TAU;
+            var cuerpo = cubo.Get<Body>()!;
+            cuerpo.Velocity = new(Rng.Range(6f, 14f) * Calc.Cos(rumbo), Rng.Range(6f, 13f), Rng.Range(6f, 14f) * Calc.Sin(rumbo));
+            cuerpo.Spin = Rng.InBall() * 12f;
+            cubo.Get<EscombroFugaz>()!.Reiniciar();
+        }
+    }
+
+    Node? EscombroLibre()
+    {
+        for (int i = 0; i < poolEscombros.Count; i++)
+        {
+            poolEscombroIdx = (poolEscombroIdx + 1) % poolEscombros.Count;
+            if (!poolEscombros[poolEscombroIdx].Active) return poolEscombros[poolEscombroIdx];
+        }
+        return null;
+    }
+
+    static IEnumerator<Wait> HitStop(float dur)
+    {
+        if (!EscalaTiempo.Frenar()) yield break;
+        yield return Wait.RealSeconds(dur);
+        EscalaTiempo.Soltar();
+    }
+
+    // Only phones vibrate. The calls stay: they mark what a player should feel.
     public static void Vibrar() { }
+    void VibrarTrago(int clase) { }
 }

@@ -1,12 +1,214 @@
+using System.Text;
+
 namespace Kuvra;
 
 // How a match ends: victory, defeat, stars, coins, records, rank.
 public partial class KuvraMain
 {
-    public void Finalizar() { }
-    public void Derrotar() { }
-    public void IniciarVictoria() { }
-    public string Rango() => "";
-    public int BaseDeRango() => 300;
+    const float FIESTA_VICTORIA = 2.4f;       // seconds of fireworks before the results
+    const float DISIPAR = 1.2f;               // seconds in which the storm fades away
+    const int MONEDAS_POR_ESTRELLA = 10;
+
+    static readonly string[] FRASES_DERROTA = ["main.derrota.0", "main.derrota.1", "main.derrota.2", "main.derrota.3", "main.derrota.4"];
+
+    // Share of the town's full score, and the rank below it.
+    static readonly (float hasta, string clave)[] RANGOS =
+    [
+        (0.35f, "main.rango.brisa"), (0.7f, "main.rango.viento"), (1.05f, "main.rango.vendaval"), (1.5f, "main.rango.tornado"),
+        (float.PositiveInfinity, "main.rango.legendario"),
+    ];
+
     public bool LeGanoAlPampero => !rival.Alive() || rival.puntos < puntos;
+
+    /// <summary>The clock ran out, the fireworks are over, or somebody else was first.</summary>
+    public void Finalizar()
+    {
+        AnotarFin($"FIN-NORMAL juegoT={juegoT:F1} tiempo={tiempoRestante:F1} puntos={puntos} nivel={nivel}");
+        IrAResultados();
+
+        if (!objetivoCumplido && !Campania.modoDevastacion) AnotarDerrota();
+        if (botinEstadoRonda == 0 && objetivoCumplido && GeneradorPueblo.BotinActual.Alive()) botinEstadoRonda = 3;
+        disputaActiva = false;
+        if (!derrota) PamperoAcosador.Retirar(this);
+        EvaluarCampania();
+
+        bool ultimo = Campania.actual == Campania.CANT_PUEBLOS - 1;
+        finFiesta = ultimo && objetivoCumplido && seLlevoElObelisco && !derrota && !Campania.modoDevastacion;
+        if (finFiesta) IniciarFinDeFiesta(); else Run(DisiparTornado());
+
+        AudioKuvra.Final();
+        AudioKuvra.NivelViento(1, false);
+        AudioKuvra.MusicaResultados();
+    }
+
+    public void Derrotar()
+    {
+        if (estado == Estado.Final || victoria) return;
+        if (disputaActiva) { fuerza = 1f; return; }   // the goal is met: only the loot is still open
+
+        AnotarFin($"DERROTA juegoT={juegoT:F1} drenTotal={drenTotal:F1} sondas={sondasRecibidas} maxDt={maxDt:F3} puntos={puntos} tiempo={tiempoRestante:F1} nivel={nivel}");
+        derrota = true;
+        AnotarDerrota();
+        Vibrar();
+        IrAResultados();
+        EvaluarCampania();
+        Run(DisiparTornado());
+        AudioKuvra.Trueno(0.6f);
+        AudioKuvra.NivelViento(1, false);
+    }
+
+    void IrAResultados()
+    {
+        finalT = 0f;
+        estado = Estado.Final;
+        tornado.activo = false;
+    }
+
+    public void IniciarVictoria()
+    {
+        if (victoria) return;
+        victoria = true;
+        derrotasSeguidas = 0;
+        disputaActiva = false;
+        victoriaT = FIESTA_VICTORIA;
+        tornado.activo = false;
+        if (!victoriaSinFiesta)
+        {
+            flash = 1f;
+            camara.Sacudir(0.8f);
+            camara.KickFov(10f);
+            HitStopPublico(0.28f);
+            tornado.Festejar(120);
+            Vibrar();
+        }
+        AudioKuvra.Final();
+        if (botinEstadoRonda == 0) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, true);
+        if (!victoriaSinFiesta)
+        {
+            Explotar(SobreTornado(3f), new(1f, 0.9f, 0.4f), 80);
+            VfxKuvra.Soltar("Confetti_blast_multicolor", SobreTornado(4f), 1.5f, 4f);
+        }
+    }
+
+    /// <summary>A victory after so many seconds, unless the match has ended otherwise by then.</summary>
+    IEnumerator<Wait> VictoriaEn(float seg)
+    {
+        yield return Wait.Seconds(seg);
+        if (estado == Estado.Juego && !victoria && !derrota) IniciarVictoria();
+    }
+
+    IEnumerator<Wait> DisiparTornado()
+    {
+        Vector3 escala = tornado.Node.LocalScale;
+        for (float t = 0f; t < DISIPAR;)
+        {
+            t += Clock.Dt;
+            tornado.Node.LocalScale = MathF.Max(1f - Calc.Clamp01(t / DISIPAR), 0.01f) * escala;
+            yield return Wait.Frame;
+        }
+        Explotar(Aca + 2f * Vector3.UnitY, Color.White, 80);
+        tornado.Node.Active = false;
+        if (rival.Alive()) rival.Node.Active = false;
+        for (int i = PamperoNegro.Vivos.Count - 1; i >= 0; i--)
+            if (PamperoNegro.Vivos[i].Alive()) PamperoNegro.Vivos[i].Node.Active = false;
+    }
+
+    // ── settling with the campaign ──────────────────────────────────────────
+    void EvaluarCampania()
+    {
+        if (Campania.modoDevastacion)
+        {
+            objetivoCumplido = false;
+            estrellasGanadas = 0;
+            fueRecord = Campania.GuardarRecordDevastacion(puntos);
+            fueRecordPueblos = Campania.GuardarRecordPueblos(pueblosArrasados);
+            Log.Info($"[KUVRA] DEVASTACION: {puntos} pts, oleada {oleada}, nivel {nivel}, pueblos arrasados {pueblosArrasados}");
+            return;
+        }
+
+        objetivoCumplido = Campania.ObjetivoCumplido(this) || (objetivoCumplido && !derrota);
+        if (objetivoCumplido)
+        {
+            derrotasSeguidas = 0;
+            derrotasPuebloIdx = -1;
+        }
+
+        int pueblo = Campania.actual, antes = Campania.Estrellas(pueblo);
+        estrellasGanadas = Campania.EvaluarEstrellas(this);
+        int monedas = Math.Max(0, estrellasGanadas - antes) * MONEDAS_POR_ESTRELLA;
+        monedasRonda += monedas;
+        if (monedas > 0) Skins.GanarMonedas(monedas);
+        Campania.GuardarEstrellas(pueblo, estrellasGanadas);
+
+        if (botinEstadoRonda is 1 or 2) Campania.GuardarBotin(pueblo, botinEstadoRonda, save: false);
+        if (monedasBotinRonda > 0) Skins.GanarMonedas(monedasBotinRonda);
+        else if (botinEstadoRonda == 2) Prefs.Save();
+
+        fueRecord = Campania.GuardarRecord(pueblo, puntos);
+        Log.Info($"[KUVRA] Pueblo {Campania.Actual.nombre}: {estrellasGanadas} estrellas");
+        if (estrellasGanadas == 3 && !derrota) AbrirPremio();
+    }
+
+    /// <summary>The score that counts as a full one in this town.</summary>
+    public int BaseDeRango()
+    {
+        if (Campania.modoDevastacion) return 4800;
+        ConfigPueblo c = Campania.Actual;
+        // Goals of survivors and vehicle hunters are no scores.
+        bool enPuntos = c.objetivo is not (TipoObjetivo.Sobrevivir or TipoObjetivo.Vehiculos);
+        if (enPuntos && c.objetivoValor is > 0 and <= 99999) return Math.Max(c.objetivoValor, 300);
+        int meta = c.e3Puntos > 0 ? c.e3Puntos : c.e2Puntos > 0 ? c.e2Puntos : Math.Min(300 * Campania.actual + 500, 9000);
+        return Math.Max(meta, 300);
+    }
+
+    public string Rango()
+    {
+        if (derrota)
+        {
+            if (fraseDerrotaIdx < 0) fraseDerrotaIdx = Rng.Range(0, FRASES_DERROTA.Length);
+            return Idioma.T(FRASES_DERROTA[fraseDerrotaIdx]);
+        }
+        if (seLlevoElObelisco) return Idioma.T("main.rango.ancestral");
+        float parte = puntos / (float)BaseDeRango();
+        int i = 0;
+        while (parte >= RANGOS[i].hasta) i++;
+        return Idioma.T(RANGOS[i].clave);
+    }
+
+    // ── one line for whoever balances the towns ─────────────────────────────
+    void AnotarFin(string fin)
+    {
+        debugFin = fin + Balance();
+        Log.Info("[KUVRA] " + debugFin);
+    }
+
+    string Balance()
+    {
+        static float Momento(float t) => t > 0f ? t : -1f;
+
+        ConfigPueblo pueblo = Campania.Actual;
+        var b = new StringBuilder();
+        b.Append($" CREC={Calc.Round(crecimiento)} extraDado={Calc.Round(tiempoExtraDado)}s radio={pueblo.radioManzanas}");
+        for (int n = 2; n <= 5; n++) b.Append($" t{n}={Momento(segNivelAlcanzado[n]):F1}");
+        for (int n = 1; n <= 4; n++)
+        {
+            b.Append($" | CUOTA{n}:");
+            foreach (Campania.Cuota c in Campania.CuotaDe(n))
+                if (c.Cant(pueblo.radioManzanas) is > 0 and var pide) b.Append($" {c.tipo} {TragadosDe(c.tipo)}/{pide}");
+        }
+        if (rival.Alive())
+        {
+            b.Append($" | PAMPERO niv={rival.nivel}");
+            for (int n = 2; n <= 5; n++) b.Append($" r{n}={Momento(rival.segNivel[n]):F1}");
+            b.Append($" choques={rival.choques}");
+        }
+        b.Append($" | BOTIN={botinEstadoRonda} clase={GeneradorPueblo.ClaseBotin} dispT={disputaAbiertaEn:F1} rivalNiv={(rival.Alive() ? rival.nivel : 0)}");
+        for (int n = 1; n <= 5; n++)
+        {
+            if (bocadosBanda[n] == 0 && tBanda[n] < 0.05f) continue;
+            float mult = bocadosBanda[n] > 0 ? multSumBanda[n] / (float)bocadosBanda[n] : 0f;
+            b.Append($" | N{n} t={tBanda[n]:F1} crudo/s={crudoBanda[n] / MathF.Max(tBanda[n], 0.01f):F1} multProm={mult:F2} comboMax={comboMaxBanda[n]} tachos={tachosBanda[n]}");
+        }
+        return b.ToString();
+    }
 }

@@ -3,10 +3,252 @@ namespace Kuvra;
 // The devastation tour: waves, batteries, bands of bosses, and the change of town in place.
 public partial class KuvraMain
 {
-    public bool EnMudanza => mudanzaT > 0f;
-    public bool TreguaDeJefes => false;
-    public int BateriasVivas => 0;
-    public float MultPeligro => 1f;
+    const float OLEADA_SEG = 40f, OLEADA_SEG_MAX = 25f;         // seconds between waves, below the top level and at it
+    const int OLEADA_TOPE = 30;
+    const float UMBRAL_ARRASADO = 0.22f;                        // a town with so little left counts as razed
+    const int BATERIA_OLEADA_INICIAL = 3, BATERIA_TOPE = 5;
+    const int NIVEL_JEFE_GIRA = 4, JEFES_TOPE = 6;
+    const float JEFES_RESPIRO = 7f;                             // seconds of warning
+    const float MUDANZA_DUR = 1.9f, MUDANZA_REGENERA = 0.95f;   // seconds
 
-    public void IniciarMudanza(bool porLosJefes) { }
+    public bool EnMudanza => mudanzaT > 0f;
+    public bool TreguaDeJefes => Campania.modoDevastacion && PamperoNegro.Vivos.Count > 0;
+    public int BateriasVivas => Campania.modoDevastacion ? BateriaAntitornado.Vivas : 0;
+
+    /// <summary>Danger pays: what a bite is worth in the tour.</summary>
+    public float MultPeligro => Campania.modoDevastacion ? 1f + 0.15f * oleada : 1f;
+
+    void ActualizarGira(float dt)
+    {
+        if (!TreguaDeJefes)
+        {
+            if ((oleadaT -= dt) <= 0f) SubirOleada();
+            GestionarBaterias(dt);
+        }
+        ActualizarJefesGira(dt);
+
+        if (mudanzaDisparada || aspirablesIniciales <= 0 || (chequeoArrasadoT -= dt) > 0f) return;
+        chequeoArrasadoT = 2f;
+        if (AspirablesVivos() <= Calc.Ceil(UMBRAL_ARRASADO * aspirablesIniciales)) IniciarMudanza(porLosJefes: false);
+    }
+
+    void SubirOleada()
+    {
+        oleada = Math.Min(oleada + 1, OLEADA_TOPE);
+        oleadaT = nivel < 5 ? OLEADA_SEG : OLEADA_SEG_MAX;
+        calor = MathF.Max(calor, Math.Min(oleada, 5));
+        Anunciar(Idioma.F("main.oleada.sube", oleada), 3f, true);
+        AudioKuvra.Sirena(0.7f);
+        flash = 0.5f;
+        camara.KickFov(4f);
+        Vibrar();
+    }
+
+    // ── batteries ───────────────────────────────────────────────────────────
+    void GestionarBaterias(float dt)
+    {
+        if ((bateriaTickT -= dt) > 0f) return;
+        bateriaTickT = 2.5f;
+        int hacenFalta = oleada < BATERIA_OLEADA_INICIAL ? 0 : Math.Min((oleada - BATERIA_OLEADA_INICIAL) / 2 + 1, BATERIA_TOPE);
+        if (BateriaAntitornado.Vivas >= hacenFalta || !PosicionBateria(out Vector3 lugar)) return;
+
+        BateriaAntitornado.Crear(Node.Child("Pueblo") ?? Node, lugar);
+        AudioKuvra.Sirena(0.65f);
+        camara.Sacudir(0.5f);
+        Anunciar(Idioma.T("main.bateria.aviso"), 3f, true);
+        Hint("baterias", Idioma.T("main.hint.baterias"));
+    }
+
+    /// <summary>The farthest of a dozen points on street lines; false when none is far enough.</summary>
+    bool PosicionBateria(out Vector3 lugar)
+    {
+        lugar = default;
+        float m = GeneradorPueblo.MITAD - 8f, mejor = -1f;
+        if (m < 6f) return false;
+        List<float> calles = GeneradorPueblo.CallesCoords;
+        for (int i = 0; i < 12; i++)
+        {
+            float calle = calles.Count > 0 ? calles[Rng.Range(0, calles.Count)] : 0f;
+            bool enX = Rng.Unit() > 0.5f;
+            float largo = Rng.Range(-m, m);
+            Vector3 candidato = enX ? new(largo, 0f, calle) : new(calle, 0f, largo);
+            float d = Vector3.Distance(candidato, Aca);
+            if (d <= mejor) continue;
+            mejor = d;
+            lugar = candidato;
+        }
+        if (mejor >= 30f) return true;
+        lugar = default;
+        return false;
+    }
+
+    // ── the band of bosses, one at each stop ────────────────────────────────
+    void ActualizarJefesGira(float dt)
+    {
+        if (mudanzaDisparada) return;
+        if (jefesInvocados)
+        {
+            if (jefesVencidos || AsaltoFinal.I.Alive() || PamperoNegro.Vivos.Count > 0) return;
+            jefesVencidos = true;
+            IniciarMudanza(porLosJefes: true);
+        }
+        else if (nivel >= NIVEL_JEFE_GIRA)
+        {
+            if (jefesRespiroT < 0f)
+            {
+                jefesRespiroT = JEFES_RESPIRO;
+                Anunciar(Idioma.T("main.gira.vienen"), 3.5f, true);
+                AudioKuvra.Sirena(0.75f);
+            }
+            else if ((jefesRespiroT -= dt) <= 0f) InvocarJefesGira();
+        }
+        else if (nivel == NIVEL_JEFE_GIRA - 1 && !jefesAvisados)
+        {
+            jefesAvisados = true;
+            Hint("jefesgira", Idioma.T("main.hint.jefesgira"));
+        }
+    }
+
+    void InvocarJefesGira()
+    {
+        int a = pueblosArrasados, b = Math.Max(a - 5, 0), n = Math.Min(a + 1, JEFES_TOPE);
+        bool vinieron = AsaltoFinal.IniciarGira(this, n,
+            vida: MathF.Min(1f + 0.05f * a + 0.09f * b, 3.2f) * 20f,
+            vel: MathF.Min(0.8f + 0.02f * b, 1.15f),
+            casazoCd: MathF.Max(8.5f - 0.15f * b, 5.5f),
+            escala: MathF.Min(3.6f - 0.1f * (n - 1) + 0.05f * b, 4.6f),
+            monedas: Math.Min(a + 5, 15),
+            primeraPelea: !huboJefesEnLaPartida);
+        if (!vinieron) return;
+
+        jefesDeLaParada = n;
+        jefesInvocados = huboJefesEnLaPartida = true;
+        foreach (CazatormentaNPC c in cazadores)
+            if (c.Alive()) c.retirada = true;
+        RebrotePueblo.Crear();
+    }
+
+    void LimpiarJefesGira()
+    {
+        if (AsaltoFinal.I.Alive()) AsaltoFinal.I.Node.DestroyNow();
+        DestruirTodos(PamperoNegro.Vivos);
+        PamperoNegro.ResetMunicion();
+        RebrotePueblo.Limpiar();
+        jefesInvocados = jefesVencidos = false;
+        jefesDeLaParada = 0;
+        jefesRespiroT = -1f;
+    }
+
+    static void DestruirTodos<T>(List<T> lista) where T : Component
+    {
+        for (int i = lista.Count - 1; i >= 0; i--)
+            if (i < lista.Count && lista[i].Alive()) lista[i].Node.DestroyNow();   // to the end, before the new town grows
+        lista.Clear();
+    }
+
+    // ── the next town ───────────────────────────────────────────────────────
+    public void IniciarMudanza(bool porLosJefes)
+    {
+        if (EnMudanza) return;
+        mudanzaRegenerada = false;
+        mudanzaDisparada = true;
+        mudanzaT = MUDANZA_DUR;
+        pueblosArrasados++;
+        tornado.activo = false;
+
+        int premio = 400 * oleada + 500;
+        puntos += premio;
+        Fortalecer(25f);
+        AgregarPopup(SobreTornado(5f), "+" + premio, new(1f, 0.75f, 0.25f));
+        monedasRonda += 5;
+        Skins.GanarMonedas(5);
+        AgregarPopup(SobreTornado(7.5f), Idioma.T("main.popup.monedas5"), ORO);
+
+        flash = 1.5f;
+        camara.Sacudir(1.7f);
+        camara.KickFov(14f);
+        Explotar(SobreTornado(3f), new(1f, 0.85f, 0.4f), 80);
+        AudioKuvra.Ancestral();
+        AudioKuvra.Trueno(0.9f);
+        Vibrar();
+        Anunciar(Idioma.F(porLosJefes ? "main.gira.volteaste" : "main.gira.arrasado", premio), 3.5f, true);
+    }
+
+    bool mudanzaTapada;                       // the picture is white: the town may change behind it
+
+    void ActualizarMudanza(float dt)
+    {
+        mudanzaT -= dt;
+        Descontar(ref anuncioT, dt);
+        Descontar(ref toastPoderT, dt);
+        Descontar(ref misionFlashT, dt);
+
+        if (!mudanzaRegenerada && mudanzaT <= MUDANZA_REGENERA)
+        {
+            // The flash first, for one frame: the build takes a while, and the picture stands still meanwhile.
+            if (!mudanzaTapada) { mudanzaTapada = true; flash = 1.6f; return; }
+            mudanzaTapada = false;
+            RegenerarPueblo();
+        }
+        if (mudanzaT <= 0f) TerminarMudanza();
+    }
+
+    void RegenerarPueblo()
+    {
+        mudanzaRegenerada = true;
+        flash = 1.6f;
+        camara.Sacudir(1.2f);
+
+        LimpiarJefesGira();
+        DestruirTodos(cazadores);
+        DestruirTodos(SondaProyectil.Todas);
+        BateriaAntitornado.LimpiarTodas();
+        DestruirTodos(Succionable.Todos);
+        PersonaNPC.Todas.Clear();
+        foreach (Node cubo in poolEscombros) cubo.Active = false;
+        popups.Clear();
+        if (Node.Child("Pueblo") is { } viejo)
+        {
+            viejo.Name = "PuebloArrasado";
+            viejo.DestroyNow();
+        }
+
+        Campania.PrepararGira(pueblosArrasados);
+        RepintarAmbiente();
+        GeneradorPueblo.Construir(Node);
+        Clock.ForgiveNextFrame();
+        VientoMundo.PedirEscaneo();
+        aspirablesIniciales = AspirablesVivos();
+        chequeoArrasadoT = 4f;
+        mudanzaDisparada = false;
+        bateriaTickT = 6f;
+
+        tornado.Node.Position = Vector3.Zero;
+        SeguirAlTornado();
+        nivel = 1;
+        tornado.SubirNivel(1);
+        crecimiento = 0f;
+        tragadosPorTipo.Clear();
+        nivelMaximoAvisado = false;
+        prohibidosTragados = 0;
+        VerificarProhibido();
+
+        oleadaT = OLEADA_SEG;
+        oleada = Math.Max(oleada - 1, 1);
+        misionActiva = false;
+        misionProgreso = 0;
+        misionCooldown = 4f;
+        misionSinProgreso = 0f;
+        Explotar(Aca + 2f * Vector3.UnitY, new(1f, 0.9f, 0.5f), 70);
+        AudioKuvra.Pop(5);
+    }
+
+    void TerminarMudanza()
+    {
+        mudanzaT = 0f;
+        tornado.activo = true;
+        camara.KickFov(8f);
+        AudioKuvra.NivelViento(nivel, ancestralActivo);
+        Anunciar(Idioma.F("main.gira.pueblo", pueblosArrasados + 1), 3.5f, true);
+    }
 }

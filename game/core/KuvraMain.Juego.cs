@@ -1,13 +1,351 @@
 namespace Kuvra;
 
-// The states of a match and the rules of a frame of play, in their order.
+// The states of a match, and the rules of a frame of play in the one order that everybody relies on.
 public partial class KuvraMain
 {
-    /// <summary>One line in the middle of the screen. Without priority it waits its turn: it is dropped while the current one has more than 0.8 s left.</summary>
-    public void Anunciar(string txt, float dur, bool prioritario) { }
+    const float CAIDA_INTRO = 1.5f;           // seconds in which the storm comes down
+    const float ALTURA_INTRO = 40f;           // metres
+    const float SIN_HAMBRE = 8f;              // seconds of play before strength drains
+    const float PREMIO_DESDE = 6.5f;          // seconds of results before the cards
+
+    protected override void Step(float dt)
+    {
+        switch (estado)
+        {
+            case Estado.Final: PasoFinal(dt); break;
+            case Estado.Juego: PasoJuego(dt); break;
+            case Estado.Intro: PasoIntro(dt); break;
+        }
+
+        if (luzCielo.Alive() && solEscena.Alive()) luzCielo.Enabled = solEscena.Enabled;
+        if (flash > 0f) flash -= 2.2f * dt;
+        Descontar(ref avisoTiempoExtra, dt);
+        for (int i = 0; i < chipPopT.Length; i++) Descontar(ref chipPopT[i], dt);
+        EnvejecerPopups(dt);
+    }
+
+    // In every state and after everybody has moved: the ground would jump if it only followed the storm in play.
+    protected override void LateStep(float dt) =>
+        BentWorld.Set(tornado.Alive() ? Aca with { Y = 0f } : Vector3.Zero, CURVA_FUERZA, CURVA_MAX);
+
+    static void Descontar(ref float t, float dt) { if (t > 0f) t -= dt; }
+
+    void AgregarPopup(Vector3 pos, string txt, Color col) => popups.Add(new Popup { pos = pos, txt = txt, col = col });
+
+    void EnvejecerPopups(float dt)
+    {
+        for (int i = popups.Count - 1; i >= 0; i--)
+        {
+            Popup p = popups[i];
+            p.t += dt;
+            p.pos.Y += 3f * dt;
+            popups[i] = p;
+            if (p.t > 1.2f) popups.RemoveAt(i);
+        }
+    }
+
+    // ── announcements ───────────────────────────────────────────────────────
+    /// <summary>One line in the middle of the screen. Without priority it is dropped while the current one has more than 0.8 s left.</summary>
+    public void Anunciar(string txt, float dur, bool prioritario)
+    {
+        if (!prioritario && AnuncioOcupado) return;
+        anuncio = txt;
+        anuncioT = anuncioDur = dur;
+        anuncioPrio = prioritario;
+    }
+
+    bool AnuncioOcupado => anuncioT > 0.8f;
 
     /// <summary>A hint that a player sees once in his life.</summary>
-    public void Hint(string clave, string texto) { }
+    public void Hint(string clave, string texto)
+    {
+        string pref = "kuvra3_hint_" + clave;
+        if (Prefs.GetInt(pref) == 1) return;
+        Prefs.Set(pref, 1);
+        Prefs.Save();
+        Anunciar(texto, 4.5f, true);
+    }
 
-    public void SpawnearRival() { }
+    // ── intro ───────────────────────────────────────────────────────────────
+    void PasoIntro(float dt)
+    {
+        introT += dt;
+        if (!introListo)
+        {
+            bool tecla = Input.WentDown(Key.Return) || Input.WentDown(Key.KeypadEnter) || Input.WentDown(Key.Space);
+            if ((saltarIntroRapido && introT > 0.25f) || (introT > 0.6f && tecla)) PedirIniciarNivel();
+            return;
+        }
+
+        float a = Calc.Clamp01((introT - introDespegue) / CAIDA_INTRO);
+        tornado.Node.Active = true;
+        tornado.Node.Position = Aca with { Y = ALTURA_INTRO * (1f - a * a) };
+        if (a >= 1f) EmpezarJuego();
+    }
+
+    void EmpezarJuego()
+    {
+        camara.Sacudir(1.4f);
+        Explotar(Aca, new(0.85f, 0.75f, 0.6f), 60);
+        AudioKuvra.Pop(5);
+        estado = Estado.Juego;
+        tornado.activo = true;
+
+        tutSpawn = Aca;
+        tutMovAcum = tutGraciaReloj = 0f;
+        tutFallbackCrecerT = -1f;
+        etapaActual = etapaComboPico = 0;
+        etapaBase = ValorEtapa(0);
+
+        ConfigPueblo pueblo = Campania.Actual;
+        Anunciar(pueblo.objetivo == TipoObjetivo.Etapas && pueblo.etapas is { Length: > 0 } etapas
+            ? Idioma.F("main.intro.etapa1", etapas[0].texto.ToUpperInvariant()) + AvisoCrecer(EtapaTipo(0))
+            : Idioma.F("main.intro.objetivo", pueblo.objetivoTexto.ToUpperInvariant()), 3.5f, false);
+        AudioKuvra.NivelViento(1, false);
+        if (pueblo.rivalNivel == 0) spawnRivalT = 3.5f;
+        if (BotinVivo) Hint("botin", Idioma.T("main.hint.botin"));
+    }
+
+    // ── play ────────────────────────────────────────────────────────────────
+    void PasoJuego(float dt)
+    {
+        if (Input.WentDown(Key.P) || Input.WentDown(Key.Escape)) pausado = !pausado;
+        if (pausado) return;
+
+        LlamarAlJefe();
+        if (EnMudanza) { ActualizarMudanza(dt); return; }
+        if (!objetivoCumplido) ActualizarEtapas();
+        if (victoria) { PasoVictoria(dt); return; }
+        if (CarreraPerdida()) { PerderCarrera(); return; }
+
+        ActualizarPoderes(dt);
+        juegoT += dt;
+        maxDt = MathF.Max(maxDt, dt);
+        TutorialTick(dt);
+        EnfocarTornado();
+        PublicarPantalla();
+
+        if (spawnRivalT > 0f && (spawnRivalT -= dt) <= 0f) SpawnearRival();
+        if (disputaActiva) disputaT += dt;
+        Descontar(ref avisoCandadoT, dt);
+        LlamarAlAcosador();
+        tBanda[Banda] += dt;
+
+        PasarHambre(dt);
+        if (fuerza <= 0f) { Derrotar(); return; }
+        Latir(dt);
+        Vinetear(dt);
+
+        if (Campania.modoDevastacion) ActualizarGira(dt);
+        ActualizarAlerta(dt);
+        GestionarCazadores();
+
+        if (comboTimer > 0f && (comboTimer -= dt) <= 0f) { combo = 0; multiplicador = 1; }
+        Descontar(ref calambreT, dt);
+        Descontar(ref mojadoT, dt);
+        Descontar(ref disfrazT, dt);
+        Descontar(ref azucarT, dt);
+        Descontar(ref soplidoDenegadoT, dt);
+        Descontar(ref slotDenegadoT, dt);
+        Descontar(ref toastPoderT, dt);
+        Descontar(ref misionNuevaT, dt);
+        Descontar(ref soplidoCooldown, dt);
+
+        if (Input.WentDown(Key.Space) || ControlTactil.ConsumirSoplido()) IntentarSoplar();
+        Descontar(ref misionFlashT, dt);
+        PasoMisiones(dt);
+
+        if (ancestralActivo && PasoAncestral(dt)) { Finalizar(); return; }
+        if (SeAcaboElTiempo(dt)) { Finalizar(); return; }
+        Descontar(ref anuncioT, dt);
+    }
+
+    void PasoVictoria(float dt)
+    {
+        victoriaT -= dt;
+        Descontar(ref anuncioT, dt);
+        fuegosT -= dt;
+        if (fuegosT <= 0f && !victoriaSinFiesta)
+        {
+            fuegosT = 0.35f;
+            Vector3 lugar = Aca + new Vector3(Rng.Range(-8f, 8f), Rng.Range(3f, 9f), Rng.Range(-8f, 8f));
+            Explotar(lugar, Color.FromHsv(Rng.Unit(), 0.7f, 1f), 30);
+            AudioKuvra.Pop(Rng.Range(2, 5));
+        }
+        if (victoriaT <= 0f) Finalizar();
+    }
+
+    bool CarreraPerdida() =>
+        !objetivoCumplido && rival.Alive() && Campania.Actual is { objetivo: TipoObjetivo.GanarPampero } c && rival.puntos >= c.objetivoValor;
+
+    void PerderCarrera()
+    {
+        Anunciar(Idioma.T("main.rival.primero"), 3f, true);
+        AudioKuvra.Trueno(0.8f);
+        Finalizar();
+    }
+
+    void EnfocarTornado()
+    {
+        if (dofEscena is { On: true }) dofEscena.FocusDistance.Override(MathF.Max(Vector3.Distance(camara.Node.Position, Aca) + 6f, 10f));
+    }
+
+    void LlamarAlAcosador()
+    {
+        if (acosadorInvocado || juegoT < 4f || !PamperoAcosador.CorrespondeEnEsteNivel()) return;
+        acosadorInvocado = true;
+        PamperoAcosador.Invocar(this);
+    }
+
+    // ── strength ────────────────────────────────────────────────────────────
+    bool hambreAvisada;
+
+    /// <summary>A giant is hungrier in the tour.</summary>
+    float HambreDeGigante() => Campania.modoDevastacion ? 0.3f * nivel + 0.7f : 1f;
+
+    void PasarHambre(float dt)
+    {
+        ConfigPueblo pueblo = Campania.Actual;
+        if (juegoT <= SIN_HAMBRE || pueblo.sinFuerza || disputaActiva) return;
+
+        float pierde = drenajeMult * (0.45f * nivel + 1.2f) * pueblo.drenajeFactor * Dificultad * HambreDeGigante() * dt;
+        if (boss.Alive()) pierde *= Campania.modoDevastacion ? 1.15f : 1.7f;
+        fuerza -= pierde;
+        drenTotal += pierde;
+        fuerzaMinima = MathF.Min(fuerzaMinima, fuerza);
+
+        if (hambreAvisada || fuerza <= 0f || fuerza >= 40f) return;
+        hambreAvisada = true;
+        Hint("hambre", Idioma.T("main.hint.hambre"));
+    }
+
+    void Latir(float dt)
+    {
+        if (fuerza >= 30f || (latidoTimer -= dt) > 0f) return;
+        latidoTimer = 0.9f;
+        AudioKuvra.Latido(0.6f);
+    }
+
+    void Vinetear(float dt)
+    {
+        vinetaTick -= dt;
+        if (vinetaTick > 0f || vinetaDinamica == null) return;
+        vinetaTick = 0.25f;
+        vinetaDinamica.Intensity.Override(vinetaBase + (1f - fuerza / 100f) * 0.14f);
+    }
+
+    // ── alert, clock, ancestral mode ────────────────────────────────────────
+    void ActualizarAlerta(float dt)
+    {
+        calor = MathF.Max(Campania.Actual.alertaInicial, calor - 0.35f * dt);
+        int ahora = Math.Min(Calc.Floor(calor), 5);
+        if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, 5);
+        if (ahora > alerta)
+        {
+            AudioKuvra.Sirena(0.5f);
+            if (ahora >= 2 && !sirenaAnunciada)
+            {
+                sirenaAnunciada = true;
+                Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, true);
+            }
+        }
+        alerta = ahora;
+    }
+
+    /// <summary>True when the mode has run out and the match with it; the tour goes on without it.</summary>
+    bool PasoAncestral(float dt)
+    {
+        ancestralRestante -= dt;
+        if ((rayoTimer -= dt) <= 0f)
+        {
+            rayoTimer = Rng.Range(0.5f, 1.1f);
+            LanzarRayo();
+        }
+        if (ancestralRestante > 0f) return false;
+        if (!Campania.modoDevastacion) return true;
+
+        ancestralActivo = tornado.ancestral = false;
+        tornado.escalaObjetivo = 1.2f * MathF.Pow(1.32f, nivel - 1);   // back to the size of its level
+        AudioKuvra.NivelViento(nivel, false);
+        Anunciar(Idioma.T("main.ancestral.apagado"), 2.5f, false);
+        return false;
+    }
+
+    bool SeAcaboElTiempo(float dt)
+    {
+        if (ancestralActivo || Campania.modoDevastacion) return false;
+        if (!TutorialKuvra.CongelaReloj) tiempoRestante -= dt;
+        int segundo = Calc.Ceil(tiempoRestante);
+        if (tiempoRestante <= 10.5f && segundo >= 1 && segundo != ultimoSegundoTick)
+        {
+            ultimoSegundoTick = segundo;
+            AudioKuvra.Tick();
+        }
+        return tiempoRestante <= 0f;
+    }
+
+    // ── the rival ───────────────────────────────────────────────────────────
+    /// <summary>It comes out of the corner opposite the player.</summary>
+    public void SpawnearRival()
+    {
+        if (rival.Alive()) return;
+        float lejos = GeneradorPueblo.MITAD - 20f;
+        Vector3 aca = Aca;
+        rival = new Node("ElPampero", null, new(aca.X > 0f ? -lejos : lejos, 0f, aca.Z > 0f ? -lejos : lejos)).Add<TornadoRival>();
+        rival.Construir();
+        flash = 0.6f;
+        camara.Sacudir(0.8f);
+        AudioKuvra.Ancestral();
+        if (Campania.actual == 4 && BotinVivo) Hint("pampero_botin", Idioma.T("main.hint.pampero_botin"));
+        if (Campania.actual < 8) Anunciar(Idioma.T("main.rival.llego"), 2.5f, false);
+    }
+
+    // ── results ─────────────────────────────────────────────────────────────
+    void PasoFinal(float dt)
+    {
+        finalT += dt;
+        if (finFiesta) ActualizarFinDeFiesta();
+
+        if (!PremioPendiente)
+        {
+            Descontar(ref evaporandoT, dt);
+            float espera = derrota ? 1.2f : 2f;
+            if (finalT > espera && Input.WentDown(Key.R)) Reintentar();
+            else if (finalT > espera && Input.WentDown(Key.M)) IrAlMenu();
+            else if (finalT > 1.2f && Input.WentDown(Key.N) && !derrota && objetivoCumplido && Campania.actual < Campania.CANT_PUEBLOS - 1)
+                ElegirPueblo(Campania.actual + 1);
+        }
+        else if (premioAbierto) PasoCartas(dt);
+        else if (finalT < PREMIO_DESDE)
+        {
+            if (finalT > 0.5f && AlgoPulsado()) finalT = PREMIO_DESDE;
+        }
+        else if (AlgoPulsado() || finalT > 8f)
+        {
+            cartasT = 0f;
+            premioAbierto = true;
+        }
+    }
+
+    void PasoCartas(float dt)
+    {
+        cartasT += dt;
+        if (premioPaso == 0)
+        {
+            if (Input.WentDown(Key.D1)) ElegirPoder(0);
+            else if (Input.WentDown(Key.D2)) ElegirPoder(1);
+            else if (Input.WentDown(Key.D3)) ElegirPoder(2);
+        }
+        else if (Input.WentDown(Key.D1)) ReemplazarCartaPremio(0);
+        else if (Input.WentDown(Key.D2)) ReemplazarCartaPremio(1);
+        else if (Input.WentDown(Key.Escape)) VolverAlPremio();
+    }
+
+    static bool AlgoPulsado()
+    {
+        if (Input.AnyKeyWentDown || Input.MouseWentDown()) return true;
+        for (int i = 0; i < Input.Touches.Count; i++)
+            if (Input.Touches[i].Phase == TouchPhase.Began) return true;
+        return false;
+    }
 }

@@ -3,27 +3,203 @@ namespace Kuvra;
 // What the storm must eat to grow, and what the town asks for.
 public partial class KuvraMain
 {
-    public int CuotaItems => 0;
-    public string? CuotaTipo(int i) => null;
-    public int CuotaPide(int i) => 0;
-    public int CuotaHecho(int i) => 0;
-    public int PrimerItemCuotaFaltante() => -1;
-    public bool CuotaCumplida(int niv) => false;
+    const float CERCA = 60f;                  // metres within which the tutorial keeps pointing at the same thing
 
-    public int TragadosDe(string? tipo) => 0;
+    // ── growth quota of the current level ───────────────────────────────────
+    static int Pide(in Campania.Cuota c) => c.Cant(Campania.Actual.radioManzanas);
+
+    public int CuotaItems => Campania.CuotaDe(nivel).Length;
+    public string? CuotaTipo(int i) => Campania.CuotaDe(nivel) is var c && i >= 0 && i < c.Length ? c[i].tipo : null;
+    public int CuotaPide(int i) => Campania.CuotaDe(nivel) is var c && i >= 0 && i < c.Length ? Pide(c[i]) : 0;
+    public int CuotaHecho(int i) => Math.Min(TragadosDe(CuotaTipo(i)), CuotaPide(i));
+
+    public int PrimerItemCuotaFaltante()
+    {
+        for (int i = 0, n = CuotaItems; i < n; i++)
+            if (CuotaHecho(i) < CuotaPide(i)) return i;
+        return -1;
+    }
+
+    public bool CuotaCumplida(int niv)
+    {
+        foreach (Campania.Cuota c in Campania.CuotaDe(niv))
+            if (TragadosDe(c.tipo) < Pide(c)) return false;
+        return true;
+    }
+
+    // ── counting ────────────────────────────────────────────────────────────
+    /// <summary>Swallowed this match, over all levels.</summary>
+    public int TragadosDe(string? tipo) => tipo != null && tragadosPorTipo.TryGetValue(tipo, out int n) ? n : 0;
     public int ContarTipo(string? tipo) => TragadosDe(tipo);
-    public static int ContarVivos(string? tipo) => 0;
-    public bool HayVivo(string? tipo, float radio) => false;
 
-    public float FraccionObjetivo() => 0f;
-    public void ChequearObjetivo() { }
-    public int ValorEtapa(int idx) => 0;
-    public int EtapaProgreso() => 0;
-    public string? EtapaTipo(int idx) => null;
-    public string AvisoCrecer(string? tipo) => "";
+    public static int ContarVivos(string? tipo)
+    {
+        int n = 0;
+        foreach (Succionable s in Succionable.Todos)
+            if (s.tipo == tipo && !s.absorbido && s.Alive()) n++;
+        return n;
+    }
 
-    /// <summary>The player still needs nearly every object of this kind that is left: others spare them.</summary>
-    public bool EsItemCriticoDeLista(string? tipo) => false;
+    public bool HayVivo(string? tipo, float radio) => MasCercano(tipo, radio).Alive();
 
-    public Succionable? ElegirObjetivoMundo(string? tipoMundo, Succionable? anterior) => null;
+    Succionable? MasCercano(string? tipo, float radio)
+    {
+        if (!tornado.Alive()) return null;
+        Vector3 aca = Aca;
+        float mejor2 = radio * radio;
+        Succionable? mejor = null;
+        foreach (Succionable s in Succionable.Todos)
+        {
+            if (s.tipo != tipo || s.absorbido || !s.Alive()) continue;
+            float d2 = Vector3.DistanceSquared(s.Node.Position, aca);
+            if (d2 > mejor2 || (mejor != null && d2 == mejor2)) continue;
+            mejor2 = d2;
+            mejor = s;
+        }
+        return mejor;
+    }
+
+    // ── the goal ────────────────────────────────────────────────────────────
+    /// <summary>0 to 1.</summary>
+    public float FraccionObjetivo()
+    {
+        ConfigPueblo c = Campania.Actual;
+        static float Parte(float hecho, float meta) => meta > 0f ? Calc.Clamp01(hecho / meta) : 0f;
+        switch (c.objetivo)
+        {
+            case TipoObjetivo.Puntos or TipoObjetivo.GanarPampero: return Parte(puntos, c.objetivoValor);
+            case TipoObjetivo.Vehiculos: return Parte(vehiculosTragados, c.objetivoValor);
+            case TipoObjetivo.Obelisco: return seLlevoElObelisco ? 1f : Parte(nivel - 1, 5f);
+            case TipoObjetivo.Sobrevivir:
+                tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
+                return tiempoPico <= 0.01f ? 0f : Calc.Clamp01(1f - tiempoRestante / tiempoPico);
+            case TipoObjetivo.Lista when c.listaTipos != null && c.listaCants != null:
+                int hecho = 0, pide = 0;
+                for (int i = 0; i < c.listaTipos.Length; i++)
+                {
+                    hecho += Math.Min(TragadosDe(c.listaTipos[i]), c.listaCants[i]);
+                    pide += c.listaCants[i];
+                }
+                return Parte(hecho, pide);
+            case TipoObjetivo.Etapas when c.etapas is { Length: > 0 } etapas:
+                if (etapaActual >= etapas.Length) return 1f;
+                return Parte(EtapaProgreso() / (float)Math.Max(1, etapas[etapaActual].cant) + etapaActual, etapas.Length);
+            default: return 0f;
+        }
+    }
+
+    /// <summary>After everything that may complete the goal: marks it met, once, and starts what follows.</summary>
+    public void ChequearObjetivo()
+    {
+        if (objetivoCumplido || !Campania.ObjetivoCumplido(this)) return;
+        objetivoCumplido = true;
+        ConfigPueblo pueblo = Campania.Actual;
+        fraccionTiempoAlObjetivo = Calc.Clamp01(1f - juegoT / pueblo.tiempo);
+
+        if (pueblo.objetivo is TipoObjetivo.Sobrevivir or TipoObjetivo.Obelisco)   // the match goes on to its end
+        {
+            flash = 0.7f;
+            AudioKuvra.Nivel();
+        }
+        else if (BotinVivo) AbrirDisputa();
+        else IniciarVictoria();
+    }
+
+    // ── chains of stages ────────────────────────────────────────────────────
+    static EtapaObjetivo[] Etapas => Campania.Actual is { objetivo: TipoObjetivo.Etapas, etapas: { } e } ? e : [];
+
+    public int ValorEtapa(int idx)
+    {
+        EtapaObjetivo[] etapas = Etapas;
+        if (idx < 0 || idx >= etapas.Length) return 0;
+        return etapas[idx].clave switch
+        {
+            "tipo" => TragadosDe(etapas[idx].tipoObj),
+            "puntos" => puntos,
+            "vuelcos" => vuelcos,
+            "soplidos" => contadorSoplidos,
+            "combo" => etapaComboPico,
+            "nivel" => nivel,
+            _ => 0,
+        };
+    }
+
+    public int EtapaProgreso()
+    {
+        EtapaObjetivo[] etapas = Etapas;
+        if (etapaActual >= etapas.Length) return 0;
+        EtapaObjetivo e = etapas[etapaActual];
+        return Calc.Clamp(ValorEtapa(etapaActual) - (e.clave is "nivel" or "combo" ? 0 : etapaBase), 0, e.cant);
+    }
+
+    void ActualizarEtapas()
+    {
+        EtapaObjetivo[] etapas = Etapas;
+        if (etapaActual >= etapas.Length) return;
+        etapaComboPico = Math.Max(etapaComboPico, multiplicador);
+        if (EtapaProgreso() < etapas[etapaActual].cant) return;
+
+        etapaActual++;
+        if (etapaActual == etapas.Length) { ChequearObjetivo(); return; }
+
+        // The next stage counts only what happens from now on.
+        etapaComboPico = 0;
+        etapaBase = ValorEtapa(etapaActual);
+        Anunciar(Idioma.F("main.etapa.cumplida", etapas[etapaActual].texto.ToUpperInvariant()) + AvisoCrecer(EtapaTipo(etapaActual)), 3.5f, true);
+        AudioKuvra.Nivel();
+        flash = 0.4f;
+        misionNuevaT = 2.5f;
+        camara.KickFov(2.5f);
+    }
+
+    public string? EtapaTipo(int idx) => Etapas is var e && idx >= 0 && idx < e.Length && e[idx].clave == "tipo" ? e[idx].tipoObj : null;
+
+    /// <summary>" (grow first)" for a kind that the storm is too small for, else nothing.</summary>
+    public string AvisoCrecer(string? tipo) =>
+        !string.IsNullOrEmpty(tipo) && Math.Min(nivel, 5) < Campania.ClaseDe(tipo) ? " " + Idioma.T("main.aviso.crecer") : "";
+
+    // ── what others leave to the player ─────────────────────────────────────
+    /// <summary>The player still needs nearly every object of this kind that is left. Asked many times a second, worked out twice.</summary>
+    public bool EsItemCriticoDeLista(string? tipo)
+    {
+        if (tipo == null) return false;
+        if (Clock.Now - criticoCacheT > 0.5f)
+        {
+            criticoCache.Clear();
+            criticoCacheT = Clock.Now;
+        }
+        if (criticoCache.TryGetValue(tipo, out bool sabido)) return sabido;
+
+        int faltan = 0, tragados = TragadosDe(tipo);
+        ConfigPueblo pueblo = Campania.Actual;
+        if (pueblo is { objetivo: TipoObjetivo.Lista, listaTipos: { } lista, listaCants: { } cants } && Array.IndexOf(lista, tipo) is >= 0 and var i)
+            faltan = Math.Max(0, cants[i] - tragados);
+        for (int n = nivel; n <= 4; n++)
+            foreach (Campania.Cuota c in Campania.CuotaDe(n))
+                if (c.tipo == tipo) faltan += Math.Max(0, Pide(c) - tragados);
+
+        return criticoCache[tipo] = faltan > 0 && faltan + 1 >= ContarVivos(tipo);
+    }
+
+    /// <summary>A rule about something that hardly exists would only confuse.</summary>
+    void VerificarProhibido()
+    {
+        ConfigPueblo pueblo = Campania.Actual;
+        if (pueblo.prohibidoTipo == null || ContarVivos(pueblo.prohibidoTipo) >= pueblo.prohibidoMax + 2) return;
+        pueblo.prohibidoTipo = pueblo.prohibidoTexto = null;
+    }
+
+    /// <summary>What a step of the tutorial points at: the same thing as before while that is near, else the nearest.</summary>
+    public Succionable? ElegirObjetivoMundo(string? tipoMundo, Succionable? anterior)
+    {
+        string? tipo = tipoMundo switch
+        {
+            "@cuota" => CuotaTipo(PrimerItemCuotaFaltante()),
+            "@prohibido" => Campania.Actual.prohibidoTipo,
+            _ => tipoMundo,
+        };
+        if (string.IsNullOrEmpty(tipo) || !tornado.Alive()) return null;
+        if (anterior.Alive() && !anterior.absorbido && anterior.tipo == tipo && Vector3.Distance(anterior.Node.Position, Aca) <= CERCA) return anterior;
+        return MasCercano(tipo, float.PositiveInfinity);
+    }
 }

@@ -23,9 +23,9 @@ public partial class KuvraMain : Behaviour
 
     // ── the match ───────────────────────────────────────────────────────────
     public int estado = Estado.Intro;
-    public Tornado? tornado;
+    public Tornado tornado = null!;          // none until the level is set up
     public TornadoRival? rival;
-    public CamaraKuvra? camara;
+    public CamaraKuvra camara = null!;       // none until the level is set up
     public bool bossYaInvocado;
     public int puntos;
     public int nivel = 1;
@@ -161,7 +161,7 @@ public partial class KuvraMain : Behaviour
     public WhiteBalance? wbEscena;
 
     // ── missions ────────────────────────────────────────────────────────────
-    public Mision misionActual;
+    public Mision misionActual = new(default, null, 0, "");
     public bool misionActiva;
     public int misionProgreso, racha;
     public float misionCooldown = 10f;
@@ -231,9 +231,16 @@ public partial class KuvraMain : Behaviour
     public static bool EsCelu => App.IsPhone;
     public bool Disfrazado => disfrazT > 0f;
 
-    /// <summary>1 medium, 2 full.</summary>
-    public static int Grafica { get => 1; set { } }
+    /// <summary>What still stands and stays where it is.</summary>
+    public int AspirablesVivos()
+    {
+        int vivos = 0;
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && !s.absorbido && !s.esMovil) vivos++;
+        return vivos;
+    }
 
-    public void AplicarGrafica() { }
-    public int AspirablesVivos() => 0;
+    /// <summary>Where the player's storm stands.</summary>
+    Vector3 Aca => tornado.Node.Position;
+    int Banda => Calc.Clamp(nivel, 1, 5);
 }

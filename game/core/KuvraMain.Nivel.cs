@@ -1,0 +1,177 @@
+namespace Kuvra;
+
+// How a level is set up, from the empty scene to the first frame.
+public partial class KuvraMain
+{
+    const string PREF_GRAFICA = "kuvra_grafica";
+    const int ESCOMBROS = 40;
+
+    protected override void Wake()
+    {
+        vivo = this;
+        EscalaTiempo.Reiniciar();
+        App.TargetFrameRate = 60;
+        App.RunInBackground = true;
+        PublicarPantalla();
+        BentWorld.Set(Vector3.Zero, CURVA_FUERZA, CURVA_MAX);
+    }
+
+    protected override void OnEnable() => vivo = this;
+    protected override void OnDestroy() => TutorialKuvra.Abortar();
+
+    // The order counts: each line relies on those above it.
+    protected override void Start()
+    {
+        TutorialKuvra.Cargar();
+        Node.GetOrAdd<MarcadorAyuda>();
+        Succionable.Todos.Clear();
+        PersonaNPC.Todas.Clear();
+        if (Campania.modoDevastacion)
+        {
+            Campania.PrepararGira(0);
+            BateriaAntitornado.LimpiarTodas();
+        }
+
+        ConfigPueblo pueblo = Campania.Actual;
+        tiempoRestante = tiempoPico = pueblo.tiempo * FactorTiempo;
+        ConstruirAmbiente();
+        GeneradorPueblo.Construir(Node);
+        VerificarProhibido();
+        if (Campania.modoDevastacion) aspirablesIniciales = AspirablesVivos();
+
+        ConstruirTornado();
+        EquiparCartas();
+        ConstruirCamara();
+        ConstruirExplosiones();
+        ConstruirEscombros();
+        AudioKuvra.Init(Node);
+        Node.Add<HudKuvra>();
+        Node.Add<ControlTactil>();
+
+        calor = pueblo.alertaInicial;
+        if (EsPuebloDelBoss && Campania.actual == Campania.CANT_PUEBLOS - 1)
+        {
+            nivel = 5;
+            tornado.SubirNivel(5);
+        }
+
+        if (Campania.autoJugar)
+        {
+            estado = Estado.Intro;
+            AudioKuvra.MusicaDeNivel();
+            saltarIntroRapido = esReintento;
+            esReintento = false;
+        }
+        else
+        {
+            estado = Estado.Menu;
+            AudioKuvra.MusicaMenu();
+        }
+        tornado.Node.Active = false;   // the intro shows it again
+    }
+
+    void ConstruirTornado()
+    {
+        float m = GeneradorPueblo.MITAD;
+        Vector3 lugar = m < 40f ? new(-0.6f * m, 40f, 0f) : new(-12f, 40f, -MathF.Min(m - 24f, 36f));
+        tornado = new Node("Tornado", null, lugar).Add<Tornado>();
+        tornado.Construir();
+    }
+
+    /// <summary>Each held card gets the next key; one that no longer exists leaves its key to the next.</summary>
+    void EquiparCartas()
+    {
+        slots.Clear();
+        foreach (string id in Campania.Cartas())
+        {
+            if (slots.Count >= TECLAS_PODER.Length) break;
+            if (!EsPoderConocido(id)) continue;
+            slots.Add(new PoderSlot
+            {
+                id = id,
+                tecla = TECLAS_PODER[slots.Count],
+                teclaTxt = TECLAS_TXT[slots.Count],
+                cd = CooldownDe(id),
+                dur = DuracionDe(id),
+            });
+            tornado.AplicarVisualPoder(id);
+        }
+    }
+
+    void ConstruirCamara()
+    {
+        var nodo = new Node("CamaraPrincipal");
+        var ojo = nodo.Add<Camera>();
+        ojo.FieldOfView = 58f;
+        ojo.Near = 0.9f;
+        ojo.Far = 800f;
+        ojo.EdgeSmoothing = !EsTactil;
+        Quality.Samples = EsTactil ? 1 : 8;
+        camara = nodo.Add<CamaraKuvra>();
+        SeguirAlTornado();
+    }
+
+    void SeguirAlTornado()
+    {
+        camara.objetivo = tornado.Node;
+        camara.Node.Position = Aca + new Vector3(0f, 12f, -16f);
+    }
+
+    void ConstruirExplosiones()
+    {
+        explosionCompartida = new Node("Explosiones").Add<Particles>();
+        explosionCompartida.Size = new(0.25f, 0.7f);
+        explosionCompartida.Life = new(0.35f, 0.8f);
+        explosionCompartida.Speed = new(4f, 9f);
+        explosionCompartida.Max = 500;
+        explosionCompartida.Gravity = 1.2f;
+        explosionCompartida.Shape = EmitterShape.Sphere;
+        explosionCompartida.Radius = 0.4f;
+        explosionCompartida.Material = Fabrica.MatParticulas();
+    }
+
+    void ConstruirEscombros()
+    {
+        for (int i = 0; i < ESCOMBROS; i++)
+        {
+            Material color = Fabrica.Lit(coloresEscombro[Rng.Range(0, coloresEscombro.Length)]);
+            Node cubo = Fabrica.Prim(Shape.Cube, "EscombroFisico", Node, color, default, default, Vector3.One);
+            cubo.Add<Body>();
+            cubo.Add<EscombroFugaz>();
+            cubo.Active = false;
+            poolEscombros.Add(cubo);
+        }
+    }
+
+    // ── graphics level ──────────────────────────────────────────────────────
+    /// <summary>1 medium, 2 full. Applied at once.</summary>
+    public static int Grafica
+    {
+        get => Prefs.GetInt(PREF_GRAFICA, 1);
+        set
+        {
+            Prefs.Set(PREF_GRAFICA, value);
+            I?.AplicarGrafica();
+        }
+    }
+
+    public void AplicarGrafica()
+    {
+        bool plena = Grafica == 2;
+        Node.GetOrAdd<ReflejoCiudad>();
+        Shader.SetKeyword("KUVRA_REFLECTIONS", true);
+        Shader.SetGlobal("_KuvraReflejos", 1f);
+        Shader.SetKeyword("MAQ_LITE", !plena);
+        if (cieloEscena.Alive()) cieloEscena.SetFloat("_Rayos", 1.05f);
+        if (dofEscena != null)
+        {
+            dofEscena.On = plena;
+            if (!plena) return;
+            dofEscena.FocalLength.Override(95f);
+            dofEscena.Blades = 6;
+        }
+    }
+
+    static void PublicarPantalla() =>
+        Shader.SetGlobal("_MaqTexel", new Vector4(1f / Math.Max(1, Screen.Width), 1f / Math.Max(1, Screen.Height), 0f, 0f));
+}
