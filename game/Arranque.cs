@@ -3,12 +3,11 @@ namespace Kuvra;
 /// <summary>What the program, the tests and the tools need before the first scene, and the scene itself.</summary>
 public static class Arranque
 {
-    /// <summary>Culture, shaders, art. Opens nothing on disk and may be called again.</summary>
+    /// <summary>Culture and art; the shaders are there from the beginning. Opens nothing on disk and may be called again.</summary>
     public static void Preparar()
     {
         System.Globalization.CultureInfo.DefaultThreadCurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
         System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
-        Sombreadores.Registrar();
         Arte.Registrar();
     }
 

@@ -1,6 +1,96 @@
+using System.Runtime.InteropServices;
+
 namespace Kuvra;
 
 public static class Program
 {
-    public static int Main(string[] args) => 0;
+    const string AYUDA = """
+        Kuvra: a small whirlwind with a big appetite.
+
+          --size WIDTHxHEIGHT    size of the window (1280x720)
+          --lang es|en|pt|zh|it|fr|ja
+          --touch                fingers arrive as touches, and the buttons for them appear
+          --plan software|card   how to draw; found out by itself otherwise
+          --prefs FILE           progress and settings, instead of those in your data folder; the log stands beside it
+          --offscreen            plays without a window
+          --frames COUNT         ends after so many pictures
+        """;
+
+    static readonly string[] IDIOMAS = ["es", "en", "pt", "zh", "it", "fr", "ja"];
+
+    sealed class Opciones
+    {
+        public int Ancho = 1280, Alto = 720, Idioma = -1, Cuadros;
+        public bool Tactil, SinVentana;
+        public RenderPlan Plan = RenderPlan.Automatic;
+        public string? Preferencias;
+    }
+
+    public static int Main(string[] args)
+    {
+        if (args.Contains("--help")) { Console.WriteLine(AYUDA); return 0; }
+        try
+        {
+            Jugar(Leer(args));
+            return 0;
+        }
+        catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
+        catch (PlatformException e) { return Fallar(e.Message); }
+        catch (DllNotFoundException e) { return Fallar($"A part of the program is missing beside it: {e.Message}"); }
+        finally { Prefs.Close(); }
+    }
+
+    static int Fallar(string porque)
+    {
+        Console.Error.WriteLine("Kuvra cannot start. " + porque);
+        return 1;
+    }
+
+    static Opciones Leer(string[] args)
+    {
+        var o = new Opciones();
+        for (int i = 0; i < args.Length; i++)
+        {
+            string opcion = args[i];
+            string Valor() => ++i < args.Length ? args[i] : throw new ArgumentException($"{opcion} needs a value.");
+            ArgumentException Malo(string valor) => new($"{opcion} does not know \"{valor}\".");
+            switch (opcion)
+            {
+                case "--offscreen": o.SinVentana = true; break;
+                case "--touch": o.Tactil = true; break;
+                case "--prefs": o.Preferencias = Valor(); break;
+                case "--frames": o.Cuadros = int.TryParse(Valor(), out int n) && n > 0 ? n : throw Malo(args[i]); break;
+                case "--lang": o.Idioma = Array.IndexOf(IDIOMAS, Valor()) is >= 0 and var l ? l : throw Malo(args[i]); break;
+                case "--plan": o.Plan = Valor() switch { "software" => RenderPlan.Software, "card" => RenderPlan.Card, var v => throw Malo(v) }; break;
+                case "--size":
+                    string[] lados = Valor().Split('x');
+                    if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto) || o.Ancho < 64 || o.Alto < 64) throw Malo(args[i]);
+                    break;
+                default: throw new ArgumentException($"There is no option {opcion}.");
+            }
+        }
+        return o;
+    }
+
+    static void Jugar(Opciones o)
+    {
+        string datos = o.Preferencias ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kuvra", "kuvra.json");
+        Log.Open(Path.ChangeExtension(datos, ".log"));
+        Prefs.Open(datos);
+
+        // A polite signal ends the game as its window does, with everything saved.
+        using var fin = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Salir);
+        using var corte = PosixSignalRegistration.Create(PosixSignal.SIGINT, Salir);
+        static void Salir(PosixSignalContext c) { c.Cancel = true; App.Quit(); }
+
+        using var ventana = new Window("Kuvra", o.Ancho, o.Alto, o.SinVentana) { TouchMode = o.Tactil };
+        using var pintor = new Renderer(ventana, o.Plan);
+        Log.Info($"{ventana.Renderer}, {Screen.Width} x {Screen.Height}");
+
+        Arranque.Preparar();
+        if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);
+        Scene.Load(Arranque.Escena);
+        if (o.Cuadros > 0) FrameLoop.Run(o.Cuadros, 1f / 60f, ventana, pintor); else FrameLoop.Run(ventana, pintor);
+        Scene.Clear();
+    }
 }
