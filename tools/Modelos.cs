@@ -1,12 +1,47 @@
 using Kuvra.Engine;
+using G = Kuvra.GeneradorPueblo;
+using K = Kuvra.KuvraLowPoly;
 
 namespace Kuvra.Tools;
 
 /// <summary>All models of the game by name, for the contact sheet.</summary>
 static class Modelos
 {
-    public static readonly (string nombre, Func<Node, Node?> hacer)[] Todos =
+    static readonly Color CORAL = Paleta.Coral;
+
+    public static readonly (string nombre, Action<Node> hacer)[] Todos =
     [
-        ("Cubo", padre => Fabrica.Prim(Shape.Cube, "Cubo", padre, Fabrica.Lit(new(0.8f, 0.6f, 0.4f)), default, default, Vector3.One)),
+        .. Serie("Casa", 24, (p, i) => K.House(p, default, 0f, i, 1f)),
+        .. Serie("Cabana", 8, (p, i) => K.Cabin(p, default, 0f, i, 1f)),
+        ("Kiosco", p => G.Kiosco(p, default, 0f)),
+        ("Garaje", p => K.GarajeLP(p, default, 0f)),
+        ("Parada", p => G.ParadaColectivo(p, default, 0f)),
+        ("Cabina", p => G.Cabina(p, default)),
+
+        ("Farol", p => G.Farol(p, default, false)),
+        ("Banco", p => K.Bench(p, default, 0f)),
+        ("Tacho", p => G.Tacho(p, default)),
+        ("Buzon", p => G.Buzon(p, default)),
+        ("Hidrante", p => G.Hidrante(p, default)),
+        ("Cartel", p => G.CartelCalle(p, default, 0f)),
+        ("Maceta", p => G.Maceta(p, default, CORAL)),
+        ("Cajones", p => G.Cajones(p, default)),
+        ("Valla", p => G.Valla(p, default, 0f)),
+        ("Tendedero", p => G.Tendedero(p, default, 0f)),
+        .. Serie("Jardin", 2, (p, i) => K.Garden(p, i)),
+
+        .. Serie("Persona", 8, (p, i) => K.Human(p, G.paletaRemeras[i % 6], G.pielesVecino[i % 3], i)),
+        .. Serie("Vaca", 3, (p, i) => K.Creature(p, "Vaca", i)),
+        .. Serie("Chancho", 2, (p, i) => K.Creature(p, "Chancho", i)),
+        ("Oveja", p => K.Creature(p, "Oveja", 0)),
+        .. Serie("Perro", 3, (p, i) => K.Creature(p, "Perrito", i)),
+        .. Serie("Paloma", 3, (p, i) => G.Paloma(p, new(i * 1.3f, 0f, 0f))),
+        ("Bandada", p => BandadaNPC.CrearBandada(p, 0f, 0f, 0f)),
+        ("Condor", p => CondorNPC.Crear(p, 0)),
+
+        .. Serie("Arbol", 6, (p, i) => K.Tree(p, default, i, i, 1f)),
     ];
+
+    static (string, Action<Node>)[] Serie(string nombre, int cuantos, Action<Node, int> hacer) =>
+        [.. Enumerable.Range(0, cuantos).Select(i => ($"{nombre}{i}", (Action<Node>)(p => hacer(p, i))))];
 }

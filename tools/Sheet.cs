@@ -9,14 +9,16 @@ namespace Kuvra.Tools;
 /// </summary>
 static class Sheet
 {
-    const int CELL = 220, LABEL = 18;
+    const int LABEL = 18;
+    static int CELL = 220;
 
     public static int Run(Options options)
     {
-        string only = options.Text("only", "");
-        var models = Modelos.Todos.Where(m => m.nombre.StartsWith(only, StringComparison.OrdinalIgnoreCase)).ToArray();
+        string[] only = options.Text("only", "").Split(',');
+        CELL = options.Int("cell", CELL);
+        var models = Modelos.Todos.Where(m => only.Any(o => m.nombre.StartsWith(o, StringComparison.OrdinalIgnoreCase))).ToArray();
         int columns = options.Int("columns", 6), rows = (models.Length + columns - 1) / columns;
-        if (models.Length == 0) { Console.WriteLine($"No model starts with \"{only}\"."); return 1; }
+        if (models.Length == 0) { Console.WriteLine($"No model starts so."); return 1; }
 
         using var window = new Window("Kuvra", CELL * 2, CELL, offscreen: true, resizable: false);
         using var renderer = new Renderer(window);
@@ -55,7 +57,7 @@ static class Sheet
         BentWorld.Set(Vector3.Zero, 0f, 60f);
     }
 
-    static void DrawModel(Func<Node, Node?> make, Renderer renderer, Window window, SKCanvas canvas, int x, int y)
+    static void DrawModel(Action<Node> make, Renderer renderer, Window window, SKCanvas canvas, int x, int y)
     {
         var stand = new Node("Stand");
         make(stand);

@@ -129,9 +129,10 @@ public sealed class CondorNPC : Behaviour
         Parte("CabezaCo", NEGRO, new(0f, 0.132f, 1.364f), 0f, new(0.44f, 0.352f, 0.528f));
         for (int s = -1; s <= 1; s += 2)
         {
-            Parte("AlaCo", NEGRO, new(2.31f * s, 0.044f, -0.11f), -6f * s, new(4.18f, 0.132f, 1.364f));
-            Parte("PuntaCo", NEGRO, new(4.73f * s, 0.286f, -0.11f), -22f * s, new(1.1f, 0.11f, 1.1f));
-            Parte("BandaCo", BLANCO, new(2.2f * s, 0.154f, 0.264f), -6f * s, new(3.3f, 0.044f, 0.44f));
+            // The wings rise outwards, so that the tips meet them.
+            Parte("AlaCo", NEGRO, new(2.31f * s, 0.044f, -0.11f), 6f * s, new(4.18f, 0.132f, 1.364f));
+            Parte("PuntaCo", NEGRO, new(4.73f * s, 0.286f, -0.11f), 22f * s, new(1.1f, 0.11f, 1.1f));
+            Parte("BandaCo", BLANCO, new(2.2f * s, 0.154f, 0.264f), 6f * s, new(3.3f, 0.044f, 0.44f));
         }
         Parte("ColaCo", NEGRO, new(0f, 0f, -1.54f), 0f, new(0.748f, 0.11f, 1.1f));
 

@@ -118,7 +118,7 @@ public static partial class KuvraLowPoly
                 Ventana(2.79 * s, 1.36, -0.8, 0.92, 0.9, 90 * s));
         }
         g.Poner(Cubo(0, 0.43, -2.08, 4.25, 0.22, 0.12, Trim * 0.86f));
-        g.Poner(Par(s => [Cubo(2.23 * s, h + 0.25f, 0, 0.1, 0.1, 4.6, Iron)]));
+        g.Poner(Par(s => [Cubo(2.23 * s, h + 0.2f, 0, 0.1, 0.1, 4.6, Iron)]));   // gutters, clear of the roof above them
 
         if (!SombraActivaPara(estilo)) return;
         FranjaCuerpoCasa(g, h + 0.1f, 0.55f, 0.66f, muro, pared, 0.22f, h);
