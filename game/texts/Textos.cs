@@ -4,6 +4,7 @@ namespace Kuvra;
 public static partial class Textos_ES { public static void Cargar() => Textos.Leer(Idioma.Lang.ES, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES], PUEBLOS); }
 public static partial class Textos_EN { public static void Cargar() => Textos.Leer(Idioma.Lang.EN, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 public static partial class Textos_PT { public static void Cargar() => Textos.Leer(Idioma.Lang.PT, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
+public static partial class Textos_ZH { public static void Cargar() => Textos.Leer(Idioma.Lang.ZH, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 
 /// <summary>
 /// Reads the text tables. A row is a key, spaces, and the text:
