@@ -25,6 +25,8 @@ public static class Assets
         (typeof(string), ".json", (_, b) => System.Text.Encoding.UTF8.GetString(b)),
         (typeof(byte[]), ".ttf", (_, b) => b),
         (typeof(byte[]), ".otf", (_, b) => b),
+        (typeof(byte[]), ".ttc", (_, b) => b),
+        (typeof(AudioClip), ".wav", Mixer.ReadWave),
     ];
 
     /// <summary>The folder with the files, beside the program.</summary>

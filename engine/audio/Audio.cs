@@ -20,25 +20,37 @@ public sealed class Voice : Component
 {
     public AudioClip? Clip;
     public bool Loop;
+
+    /// <summary>Counts at once, also for what is playing.</summary>
     public float Volume = 1f;
 
-    /// <summary>Playback speed, 0.45 to 1.9.</summary>
+    /// <summary>Playback speed, 0.45 to 1.9. Counts at once, also for what is playing.</summary>
     public float Pitch = 1f;
-    public bool Playing => Mixer.IsPlaying(this);
+
+    float endsAt = -1f;
+
+    public bool Playing => Running && Clock.UnscaledNow < endsAt;
 
     /// <summary>Plays <see cref="Clip"/> from the start.</summary>
-    public void Play() => Mixer.Play(this, Clip, Volume);
+    public void Play() => Play(Clip, 1f, Loop);
 
-    /// <summary>Plays another clip once with a volume of its own.</summary>
-    public void PlayOnce(AudioClip? clip, float volume) => Mixer.Play(this, clip, volume, once: true);
-    public void Stop() => Mixer.Stop(this);
-    internal override void Leave() => Mixer.Stop(this);
-}
+    /// <summary>Plays another clip once. Its volume comes on top of the voice's own.</summary>
+    public void PlayOnce(AudioClip? clip, float volume) => Play(clip, volume, false);
 
-/// <summary>Mixes all voices, with a soft limiter at its end, into one stream: the sound device's, or a file's in game time.</summary>
-public static partial class Mixer
-{
-    public static bool IsPlaying(Voice voice) => false;
-    internal static void Play(Voice voice, AudioClip? clip, float volume, bool once = false) { }
-    internal static void Stop(Voice voice) { }
+    void Play(AudioClip? clip, float volume, bool loop)
+    {
+        if (!Running) return;
+        if (!clip.Alive() || clip.Samples.Length == 0) { Stop(); return; }
+        endsAt = loop ? float.PositiveInfinity : Clock.UnscaledNow + clip.Seconds / MathF.Max(0.01f, Pitch);
+        Mixer.Send(new(this, clip.Samples, volume, loop ? clip.LoopEnd > 0 ? Math.Min(clip.LoopEnd, clip.Samples.Length) : clip.Samples.Length : 0));
+    }
+
+    public void Stop()
+    {
+        if (endsAt < 0f) return;
+        endsAt = -1f;
+        Mixer.Send(new(this, null, 0f, 0));
+    }
+
+    internal override void Leave() => Stop();
 }

@@ -3,39 +3,83 @@ namespace Kuvra;
 /// <summary>Every sound of the game: synthesised once for the run, then one call for each effect.</summary>
 public static partial class AudioKuvra
 {
+    const int CORTAS = 16, LARGAS = 3;    // voices for effects
+    const float DURACION_LARGA = 0.6f;    // seconds; longer clips have voices of their own, or short ones would cut them off
+
+    static Voice? fuenteViento, fuenteMusica;
+    static Voice[]? pool;
+    static readonly Voice[] poolLargo = new Voice[LARGAS];
+    static int poolIdx, poolLargoIdx;
+
     /// <summary>Gives the controller's node the wind, the music and the voices for effects. Once for each scene.</summary>
-    public static void Init(Node host) { }
+    public static void Init(Node host)
+    {
+        if (!clipViento.Alive()) Sintetizar();
+
+        fuenteViento = Bucle(host, clipViento, 0.14f);
+        pool ??= new Voice[CORTAS];
+        for (int i = 0; i < CORTAS; i++) pool[i] = host.Add<Voice>();
+        for (int i = 0; i < LARGAS; i++) poolLargo[i] = host.Add<Voice>();
+        fuenteMusica = Bucle(host, clipMusica, VOL_SINTETIZADA);
+        trackActual = "";
+        musicaExterna = false;
+    }
+
+    static Voice Bucle(Node host, AudioClip? clip, float vol)
+    {
+        var voz = host.Add<Voice>();
+        voz.Clip = clip;
+        voz.Loop = true;
+        voz.Volume = vol;
+        voz.Play();
+        return voz;
+    }
+
+    static void Tocar(AudioClip? clip, float vol, float pitch)
+    {
+        if (pool == null || !clip.Alive()) return;
+        bool larga = clip.Seconds > DURACION_LARGA;
+        Voice voz = larga ? poolLargo[poolLargoIdx] : pool[poolIdx];
+        if (larga) poolLargoIdx = (poolLargoIdx + 1) % LARGAS;
+        else poolIdx = (poolIdx + 1) % CORTAS;
+        voz.Pitch = larga ? 1f : pitch;
+        voz.PlayOnce(clip, vol);
+    }
 
     // ── effects ─────────────────────────────────────────────────────────────
-    public static void Pop(int clase) { }
-    public static void Grito(float vol) { }
-    public static void Trueno(float vol) { }
-    public static void Ancestral() { }
-    public static void Ding() { }
-    public static void Ding(float vol, float pitch) { }
-    public static void Choque(float vol) { }
-    public static void Nivel() { }
-    public static void Tick() { }
-    public static void Final() { }
-    public static void Bocina(float vol) { }
-    public static void Campana(float vol) { }
-    public static void Ladrido(float vol) { }
-    public static void Sirena(float vol) { }
-    public static void Zap(float vol, float pitch) { }
-    public static void Latido(float vol) { }
-    public static void Mision() { }
-    public static void Splash(float vol) { }
-    public static void Whoosh(float vol) { }
-    public static void Puaj(float vol) { }
-    public static void Puaj(float vol, float pitch) { }
-    public static void SubBajo(float vol) { }
-    public static void Crujido(float vol, float pitch) { }
+    public static void Pop(int clase)
+    {
+        if (clase > 3)
+        {
+            AudioClip? grande = Rng.Unit() < 0.5f ? clipPopGrande : clipPopGrande2;
+            Tocar(grande, 0.9f, Rng.Range(0.9f, 1.1f));
+            return;
+        }
+        AudioClip? chico = clipPops[Rng.Range(0, clipPops.Length)];
+        float vol = Rng.Range(0.5f, 0.7f);
+        Tocar(chico, vol, Rng.Range(0.85f, 1.25f) - 0.08f * clase);   // small things sound higher
+    }
 
-    // ── wind and music ──────────────────────────────────────────────────────
-    public static void NivelViento(int nivel, bool ancestral) { }
-    public static void MusicaMenu() { }
-    public static void MusicaSkins() { }
-    public static void MusicaDeNivel() { }
-    public static void MusicaBotin() { }
-    public static void MusicaResultados() { }
+    public static void Grito(float vol) => Tocar(clipGrito, vol, Rng.Range(0.8f, 1.4f));
+    public static void Trueno(float vol) => Tocar(clipTrueno, vol, Rng.Range(0.8f, 1.1f));
+    public static void Ancestral() => Tocar(clipAncestral, 0.95f, 1f);
+    public static void Ding() => Ding(0.8f, 1f);
+    public static void Ding(float vol, float pitch) => Tocar(clipDing, vol, pitch);
+    public static void Choque(float vol) => Tocar(clipChoque, vol, Rng.Range(0.9f, 1.1f));
+    public static void Nivel() => Tocar(clipNivel, 0.8f, 1f);
+    public static void Tick() => Tocar(clipTick, 0.5f, 1f);
+    public static void Final() => Tocar(clipFinal, 0.9f, 1f);
+    public static void Bocina(float vol) => Tocar(clipBocina, vol, Rng.Range(0.85f, 1.2f));
+    public static void Campana(float vol) => Tocar(clipCampana, vol, 1f);
+    public static void Ladrido(float vol) => Tocar(clipLadrido, vol, Rng.Range(0.9f, 1.3f));
+    public static void Sirena(float vol) => Tocar(clipSirena, vol, 1f);
+    public static void Zap(float vol, float pitch) => Tocar(clipZap, vol, pitch);
+    public static void Latido(float vol) => Tocar(clipLatido, vol, 1f);
+    public static void Mision() => Tocar(clipMision, 0.85f, 1f);
+    public static void Splash(float vol) => Tocar(clipSplash, vol, Rng.Range(0.9f, 1.1f));
+    public static void Whoosh(float vol) => Tocar(clipWhoosh, vol, Rng.Range(0.9f, 1.1f));
+    public static void Puaj(float vol) => Puaj(vol, 1f);
+    public static void Puaj(float vol, float pitch) => Tocar(clipPuaj, vol, pitch);
+    public static void SubBajo(float vol) => Tocar(clipSweep, vol, 1f);
+    public static void Crujido(float vol, float pitch) => Tocar(clipCrujido, vol, pitch);
 }

@@ -1,0 +1,181 @@
+namespace Kuvra.Engine;
+
+/// <summary>What a voice is told to do: play these samples, or nothing any more.</summary>
+readonly record struct VoiceOrder(Voice Voice, float[]? Samples, float Volume, int LoopEnd);
+
+/// <summary>
+/// Adds up all voices. The sound device's own thread asks for samples; the game only leaves orders in a ring that needs
+/// no lock. Without a device nothing is computed, and <see cref="Record"/> writes the sound to a file in game time.
+/// </summary>
+public static partial class Mixer
+{
+    const int BLOCK = 64;            // samples that are mixed at once
+    const int FADE = 220;            // 5 ms
+    const float LOUDEST = 0.9f;      // beyond this the limiter turns the whole down
+    const float RECOVERY = BLOCK / (0.25f * AudioClip.RATE);   // of the way back to full, each block
+
+    struct Sound
+    {
+        public Voice? Voice;         // none: fading out
+        public float[] Samples;
+        public double At;
+        public float Pitch, Volume, Gain;
+        public int LoopEnd, FadeLeft;
+    }
+
+    // ── orders: the game writes, the mixing thread reads ────────────────────
+    static readonly VoiceOrder[] orders = new VoiceOrder[256];
+    static int written, read;
+    static volatile bool listening;
+
+    internal static void Send(in VoiceOrder order)
+    {
+        int at = written;
+        if (!listening && at - read >= orders.Length) Obey();   // nobody takes samples; keep in mind what should be heard
+        if (at - Volatile.Read(ref read) >= orders.Length) return;   // the device has hung for a second; silence is right
+        orders[at % orders.Length] = order;
+        Volatile.Write(ref written, at + 1);
+    }
+
+    static void Obey()
+    {
+        int end = Volatile.Read(ref written);
+        for (int i = read; i < end; i++)
+        {
+            Obey(orders[i % orders.Length]);
+            orders[i % orders.Length] = default;
+        }
+        Volatile.Write(ref read, end);
+    }
+
+    // ── mixing ──────────────────────────────────────────────────────────────
+    static readonly Sound[] sounds = new Sound[128];
+    static int count;
+    static readonly float[] block = new float[BLOCK], ready = new float[BLOCK];
+    static int readyLeft;
+    static float gain = 1f;
+
+    static void Obey(in VoiceOrder order)
+    {
+        for (int i = count - 1; i >= 0; i--)
+        {
+            if (sounds[i].Voice != order.Voice) continue;
+            if (sounds[i].Gain < 0f) { RemoveAt(i); continue; }   // never heard
+            sounds[i].Voice = null;   // and with it keeps its speed: the voice may already have another
+            sounds[i].FadeLeft = FADE;
+        }
+        if (order.Samples == null) return;
+        if (count == sounds.Length) RemoveAt(Math.Max(0, Array.FindIndex(sounds, s => s.Voice == null)));
+        sounds[count++] = new Sound { Voice = order.Voice, Samples = order.Samples, Volume = order.Volume, LoopEnd = order.LoopEnd, Gain = -1f };
+    }
+
+    static void RemoveAt(int i)
+    {
+        sounds[i] = sounds[--count];
+        sounds[count] = default;
+    }
+
+    /// <summary>Fills a buffer with what comes next.</summary>
+    internal static void Fill(Span<float> output)
+    {
+        while (output.Length > 0)
+        {
+            if (readyLeft == 0) MixBlock();
+            int n = Math.Min(readyLeft, output.Length);
+            ready.AsSpan(BLOCK - readyLeft, n).CopyTo(output);
+            output = output[n..];
+            readyLeft -= n;
+        }
+    }
+
+    /// <summary>
+    /// Mixes the next block and hands out the one before it. Knowing one block ahead, the limiter is down before a loud
+    /// one arrives and never clips.
+    /// </summary>
+    static void MixBlock()
+    {
+        Obey();
+        float from = gain, needed = Needed(block);
+        block.CopyTo(ready, 0);
+
+        Array.Clear(block);
+        for (int i = count - 1; i >= 0; i--)
+            if (!Add(ref sounds[i])) RemoveAt(i);
+
+        gain = MathF.Min(from + (1f - from) * RECOVERY, MathF.Min(needed, Needed(block)));
+        for (int i = 0; i < BLOCK; i++) ready[i] *= from + (gain - from) * (i + 1) / BLOCK;
+        readyLeft = BLOCK;
+    }
+
+    static float Needed(float[] samples)
+    {
+        float peak = 0f;
+        for (int i = 0; i < samples.Length; i++) peak = MathF.Max(peak, MathF.Abs(samples[i]));
+        return peak > LOUDEST ? LOUDEST / peak : 1f;
+    }
+
+    /// <summary>Adds one sound to the block. False when it is over.</summary>
+    static bool Add(ref Sound s)
+    {
+        if (s.Voice != null) s.Pitch = Calc.Clamp(s.Voice.Pitch, 0.01f, 8f);
+        float target = s.Voice != null ? MathF.Max(0f, s.Voice.Volume) * s.Volume : s.Gain;
+        if (s.Gain < 0f) s.Gain = target;
+        float step = (target - s.Gain) / BLOCK;
+        int end = s.LoopEnd > 0 ? s.LoopEnd : s.Samples.Length;
+        for (int i = 0; i < BLOCK; i++)
+        {
+            if (s.At >= end)
+            {
+                if (s.LoopEnd == 0) return false;
+                s.At -= end;
+            }
+            float level = s.Gain += step;
+            if (s.Voice == null)
+            {
+                if (--s.FadeLeft < 0) return false;
+                level *= s.FadeLeft / (float)FADE;
+            }
+            block[i] += level * Sample(s, end);
+            s.At += s.Pitch;
+        }
+        return true;
+    }
+
+    /// <summary>Between two samples, on a smooth curve through their neighbours.</summary>
+    static float Sample(in Sound s, int end)
+    {
+        int i = (int)s.At;
+        float t = (float)(s.At - i), b = s.Samples[i];
+        if (t == 0f) return b;
+        float a = Neighbour(s, i - 1, end), c = Neighbour(s, i + 1, end), d = Neighbour(s, i + 2, end);
+        return b + 0.5f * t * (c - a + t * (2f * a - 5f * b + 4f * c - d + t * (3f * (b - c) + d - a)));
+    }
+
+    static float Neighbour(in Sound s, int i, int end)
+    {
+        if ((uint)i < (uint)end) return s.Samples[i];
+        if (s.LoopEnd == 0) return 0f;
+        return s.Samples[i < 0 ? i + end : i - end < end ? i - end : 0];
+    }
+
+    // ── without a device ────────────────────────────────────────────────────
+    /// <summary>The next seconds as samples. Only while no device plays.</summary>
+    public static float[] Render(float seconds)
+    {
+        if (listening) throw new InvalidOperationException("The sound device takes the samples.");
+        var samples = new float[(int)(seconds * AudioClip.RATE)];
+        Fill(samples);
+        return samples;
+    }
+
+    /// <summary>Forgets all sounds, as if the program had just started.</summary>
+    public static void Reset()
+    {
+        if (listening) return;
+        Obey();
+        Array.Clear(sounds);
+        Array.Clear(block);
+        count = readyLeft = 0;
+        gain = 1f;
+    }
+}

@@ -1,0 +1,114 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+public class AudioKuvraTests : IDisposable
+{
+    public AudioKuvraTests()
+    {
+        Scene.Clear();
+        Mixer.Reset();
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        Mixer.Reset();
+    }
+
+    static IEnumerable<(AudioClip? clip, int length)> Clips() =>
+    [
+        (AudioKuvra.clipViento, 176400), (AudioKuvra.clipPopGrande, 17640), (AudioKuvra.clipGrito, 19845), (AudioKuvra.clipNivel, 19404),
+        (AudioKuvra.clipTick, 2646), (AudioKuvra.clipFinal, 60417), (AudioKuvra.clipAncestral, 61740), (AudioKuvra.clipBocina, 15435),
+        (AudioKuvra.clipCampana, 79380), (AudioKuvra.clipTrueno, 70560), (AudioKuvra.clipLadrido, 13230), (AudioKuvra.clipSirena, 52920),
+        (AudioKuvra.clipZap, 9702), (AudioKuvra.clipLatido, 7938), (AudioKuvra.clipDing, 15435), (AudioKuvra.clipMision, 20727),
+        (AudioKuvra.clipSplash, 19845), (AudioKuvra.clipWhoosh, 22050), (AudioKuvra.clipPuaj, 15435), (AudioKuvra.clipSweep, 46304),
+        (AudioKuvra.clipCrujido, 19845), (AudioKuvra.clipChoque, 12348), (AudioKuvra.clipPops[0], 6174), (AudioKuvra.clipPops[1], 7056),
+        (AudioKuvra.clipPops[2], 5733), (AudioKuvra.clipPopGrande2, 22050), (AudioKuvra.clipMusica, 756000),
+    ];
+
+    [Fact]
+    public void All_clips_are_made_once_and_can_be_heard_without_clipping()
+    {
+        AudioKuvra.clipViento?.Destroy();   // as if the program had just started
+        long draws = Rng.Draws;
+        AudioKuvra.Init(new Node("first"));
+        Assert.Equal(412_155, Rng.Draws - draws);
+        AudioClip? wind = AudioKuvra.clipViento;
+        AudioKuvra.Init(new Node("second"));
+        Assert.Equal(412_155, Rng.Draws - draws);
+        Assert.Same(wind, AudioKuvra.clipViento);
+
+        foreach (var (clip, length) in Clips())
+        {
+            Assert.NotNull(clip);
+            Assert.Equal(length, clip.Samples.Length);
+            float peak = clip.Samples.Max(MathF.Abs), loud = MathF.Sqrt(clip.Samples.Average(s => s * s));
+            Assert.True(peak is > 0.1f and < 2f && loud > 0.03f, $"{clip.Name}: peak {peak}, loudness {loud}");   // the mixer's limiter takes what is above 1
+        }
+        Assert.Equal(wind!.Samples[165_375], wind.Samples[0]);
+        Assert.Equal(0f, AudioKuvra.clipLadrido!.Samples[5_557..6_880].Max(MathF.Abs));
+        Assert.NotEqual(0f, AudioKuvra.clipLadrido.Samples[5_556]);
+    }
+
+    /// <summary>Tuning: a melody that runs for 17 seconds must not drift.</summary>
+    [Theory]
+    [InlineData(2, 329.63f)]
+    [InlineData(58, 329.63f)]
+    public void Music_stays_in_tune_to_its_end(int step, float hz)
+    {
+        AudioKuvra.Init(new Node("host"));
+        const int STEP = 11812;
+        float[] s = AudioKuvra.clipMusica!.Samples[(step * STEP + 500)..(step * STEP + 6500)];
+        double best = 0, at = 0;
+        for (double f = hz * 0.97; f < hz * 1.03; f += 0.25)
+        {
+            double re = 0, im = 0;
+            for (int i = 0; i < s.Length; i++)
+            {
+                double w = 0.5 - 0.5 * Math.Cos(2 * Math.PI * i / s.Length), a = 2 * Math.PI * f * i / AudioClip.RATE;
+                re += w * s[i] * Math.Cos(a);
+                im += w * s[i] * Math.Sin(a);
+            }
+            if (re * re + im * im > best) (best, at) = (re * re + im * im, f);
+        }
+        Assert.InRange(at, hz - 1.5, hz + 1.5);
+    }
+
+    [Fact]
+    public void Long_sounds_keep_their_pitch_and_do_not_cut_off_short_ones()
+    {
+        var host = new Node("host");
+        AudioKuvra.Init(host);
+        var voices = new List<Voice>();
+        host.Collect(voices);
+        Assert.Equal(21, voices.Count);
+        int Busy(int from, int count) => voices.Skip(from).Take(count).Count(v => v.Playing);
+        AudioKuvra.Zap(0.5f, 1.7f);
+        for (int i = 0; i < 5; i++) AudioKuvra.Trueno(0.5f);
+        Assert.Equal((1, 3), (Busy(1, 16), Busy(17, 3)));
+        Assert.Contains(voices, v => v.Pitch == 1.7f);
+        Assert.All(voices.Skip(17).Take(3), v => Assert.Equal(1f, v.Pitch));
+        Scene.Clear();
+        AudioKuvra.Pop(5);            // between two scenes: silence, no error
+        AudioKuvra.NivelViento(3, true);
+        AudioKuvra.MusicaMenu();
+    }
+
+    [Fact]
+    public void Music_that_is_playing_is_not_started_again()
+    {
+        var host = new Node("host");
+        AudioKuvra.Init(host);
+        var voices = new List<Voice>();
+        host.Collect(voices);
+        AudioKuvra.MusicaMenu();
+        AudioKuvra.NivelViento(6, true);
+        Assert.Equal((1.63f, 0.278f), (MathF.Round(voices[0].Pitch, 4), MathF.Round(voices[0].Volume, 4)));
+        Assert.Equal((1.12f, 0.26f), (voices[20].Pitch, MathF.Round(voices[20].Volume, 4)));
+        AudioKuvra.MusicaMenu();
+        Assert.Equal(1.12f, voices[20].Pitch);   // a restart would set it to 1
+        AudioKuvra.MusicaBotin();
+        Assert.Equal(1f, voices[20].Pitch);
+    }
+}

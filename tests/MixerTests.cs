@@ -1,0 +1,120 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+public class MixerTests : IDisposable
+{
+    readonly Node host;
+
+    public MixerTests()
+    {
+        Scene.Clear();
+        Mixer.Reset();
+        host = new Node("host");
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        Mixer.Reset();
+    }
+
+    static AudioClip Tone(float hz, float seconds, float loud = 0.5f)
+    {
+        var samples = new float[(int)(seconds * AudioClip.RATE)];
+        for (int i = 0; i < samples.Length; i++) samples[i] = loud * Calc.Sin(Calc.TAU * hz * i / AudioClip.RATE);
+        return new("tone", samples);
+    }
+
+    /// <summary>The largest step between two neighbours; a click is a large one.</summary>
+    static float Steepest(float[] sound)
+    {
+        float most = 0f;
+        for (int i = 1; i < sound.Length; i++) most = MathF.Max(most, MathF.Abs(sound[i] - sound[i - 1]));
+        return most;
+    }
+
+    [Fact]
+    public void Taking_over_a_busy_voice_does_not_click()
+    {
+        var voice = host.Add<Voice>();
+        AudioClip low = Tone(100f, 1f), high = Tone(150f, 1f);
+        var sound = new List<float>();
+        for (int i = 0; i < 20; i++)
+        {
+            voice.Pitch = i % 2 == 0 ? 1f : 1.5f;
+            voice.PlayOnce(i % 2 == 0 ? low : high, 1f);
+            sound.AddRange(Mixer.Render(0.0137f));
+        }
+        voice.Stop();
+        sound.AddRange(Mixer.Render(0.01f));
+        // Two tones at once for 5 ms, the steeper one with 225 Hz, and the fade itself.
+        float steepest = 0.5f * Calc.TAU * (225f + 100f) / AudioClip.RATE + 1f / 220f;
+        Assert.InRange(Steepest([.. sound]), 0.005f, steepest * 1.1f);
+        Assert.Equal(0f, sound[^1]);
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(0.45f)]
+    [InlineData(1.9f)]
+    public void A_loop_turns_back_before_its_end_without_a_seam(float pitch)
+    {
+        AudioClip clip = Tone(441f, 0.25f);
+        clip.LoopEnd = 100 * 100;                                 // a hundred whole waves
+        for (int i = clip.LoopEnd; i < clip.Samples.Length; i++) clip.Samples[i] = i % 2 == 0 ? 1f : -1f;   // must never be heard
+        var voice = host.Add<Voice>();
+        (voice.Clip, voice.Loop, voice.Pitch) = (clip, true, pitch);
+        voice.Play();
+        float[] sound = Mixer.Render(1.5f);
+        Assert.True(voice.Playing);
+        Assert.True(Steepest(sound) < 0.5f * Calc.TAU * 441f * pitch / AudioClip.RATE * 1.05f);
+        int waves = 0;
+        for (int i = 1; i < sound.Length; i++) if (sound[i - 1] < 0f && sound[i] >= 0f) waves++;
+        Assert.InRange(waves, 441f * pitch * 1.5f - 2f, 441f * pitch * 1.5f + 2f);
+    }
+
+    [Fact]
+    public void Sixteen_loud_effects_at_once_are_turned_down_and_not_cut_off()
+    {
+        for (int i = 0; i < 16; i++) host.Add<Voice>().PlayOnce(Tone(200f + 37f * i, 0.5f, 0.9f), 1f);
+        float[] sound = Mixer.Render(0.5f);
+        float peak = sound.Max(MathF.Abs);
+        Assert.InRange(peak, 0.6f, 0.9001f);
+        Assert.True(sound.Count(s => MathF.Abs(s) > 0.995f * peak) < sound.Length / 200, "the tops are flat");
+        Mixer.Render(2f);
+        host.Add<Voice>().PlayOnce(Tone(300f, 0.2f), 1f);
+        Assert.InRange(Mixer.Render(0.1f).Max(), 0.49f, 0.51f);   // full volume again
+    }
+
+    [Fact]
+    public void Voices_go_with_their_scene_and_later_calls_are_silent()
+    {
+        var voice = host.Add<Voice>();
+        (voice.Clip, voice.Loop) = (Tone(300f, 0.1f), true);
+        voice.Play();
+        Mixer.Render(0.05f);
+        Scene.Clear();
+        voice.Play();
+        Mixer.Render(0.01f);
+        Assert.Equal(0f, Mixer.Render(0.1f).Max(MathF.Abs));
+    }
+
+    [Fact]
+    public void A_recording_runs_in_game_time_and_can_be_read_back()
+    {
+        string file = Path.Combine(Path.GetTempPath(), $"kuvra-{Environment.ProcessId}", "Musica", "track.wav");
+        host.Add<Voice>().PlayOnce(Tone(441f, 1f), 1f);
+        Mixer.Record(file);
+        FrameLoop.Run(30, 1f / 60f);
+        Mixer.Record(null);
+        string before = Assets.Folder;
+        Assets.Folder = Path.GetDirectoryName(Path.GetDirectoryName(file))!;
+        var clip = Assets.Load<AudioClip>("Musica/track");
+        Assets.Folder = before;
+        Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(file))!, true);
+        Assert.NotNull(clip);
+        Assert.InRange(clip.Seconds, 0.499f, 0.501f);
+        Assert.InRange(clip.Samples.Max(), 0.49f, 0.51f);
+    }
+}
