@@ -44,6 +44,7 @@ public static partial class GeneradorPueblo
         chimeneasHumo = contArbolCopa = DecoUrbana.contCopaDeco = 0;
         ReiniciarPlantillas();
         lucesPuntuales = 0;
+        lumFrame = -1;   // the budget of light cones starts anew, also when two towns are built in one frame
         posGruas.Clear();
         OlvidarVidrio();
         hitoTorrePuesta = false;
