@@ -125,6 +125,7 @@ public static partial class KuvraLowPoly
 
             float tam = 2.2f + 4.5f * azar.NextFloat();
             float oscura = azar.NextFloat(), clara = 0.9f + 0.2f * azar.NextFloat();
+            if (EnCascada(p, halfSize)) continue;   // it would stick out of the falling water
             g.Crown(new(p.X, alto - 0.25f * tam, p.Y), new(1.3f * tam, tam, 1.1f * tam), RocaRegion[region] * ((1f - 0.18f * oscura) * clara), i, 6, false);
         }
     }

@@ -15,7 +15,7 @@ public static class AguaMallas
         Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = anchos && p.Count > 65000,
     }.RecalculateNormals().RecalculateBounds();
 
-    /// <summary>The river around the town: four strips laid like a pinwheel. Its material must draw both sides.</summary>
+    /// <summary>The river around the town: four strips laid like a pinwheel.</summary>
     public static Mesh Rio(float rInt, float rExt, float y, float paso, int cortes, float metrosPorRep)
     {
         float a = (rInt + rExt) / 2f;
@@ -59,8 +59,8 @@ public static class AguaMallas
             for (int l = 0; l < cortes; l++)
             {
                 int r = primero + j * (cortes + 1) + l, n = r + cortes + 1;
-                t.Add(r); t.Add(r + 1); t.Add(n);
-                t.Add(r + 1); t.Add(n + 1); t.Add(n);
+                t.Add(r); t.Add(n); t.Add(r + 1);   // faces up
+                t.Add(r + 1); t.Add(n); t.Add(n + 1);
             }
     }
 

@@ -38,6 +38,7 @@ public static partial class GeneradorPueblo
 
         HayLago = false;
         LimpiarMascaraAgua();
+        lago = null;
         Perfil = r <= 1 ? P_CLASICO : conf.perfil;
         semPueblo = Campania.modoDevastacion ? Campania.giraIdx * 7 + 5 : Campania.actual + 1;
         grisura = Perfil == P_INDUSTRIAL ? 0.42f : 0f;

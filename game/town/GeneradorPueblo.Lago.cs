@@ -1,15 +1,256 @@
 namespace Kuvra;
 
-// The lake of a coast town with beach, promenade, reeds and docks.
+// The lake of a coast town with beach, promenade, reeds and docks. Everything follows from the seed, nothing is drawn.
 public static partial class GeneradorPueblo
 {
-    static void TrazarLago() { }
-    public static bool ConstruirLago(Node mundo, Material matAgua) => false;
-    public static Mesh MallaTiles(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, float uvMetros) => new();
-    public static bool[,] Dilatar(bool[,] a, int nx, int nz) => new bool[nx, nz];
-    public static Node PiezaTiles(string nombre, Node padre, Mesh malla, Material mat) => new(nombre, padre);
-    public static void LabioLagoAlCanal(Node raiz, bool[,] agua, int nx, int nz, Vector3 origen) { }
-    public static void Juncos(Node padre, Vector3 pos) { }
-    public static void Muelle(Node padre, Vector3 pos, bool ejeX) { }
+    const float CELDA_LAGO = 2f;          // metres
+    const float MAS_ALLA = 26f;           // so far the lake runs on into the river around the town
+    static readonly (int dx, int dz)[] VECINOS = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
+    /// <summary>The lake as it was laid out before the blocks: its grid and the middle of its shape.</summary>
+    sealed record FormaLago(int Nx, int Nz, Vector3 Origen, Vector3 Centro, bool[,] Agua, bool[,] Arena, bool[,] Costanera)
+    {
+        public Vector3 CentroDe(int i, int j) => Origen + new Vector3(CELDA_LAGO * i + 1f, 0f, CELDA_LAGO * j + 1f);
+        public bool Hay(bool[,] mapa, int i, int j) => i >= 0 && j >= 0 && i < Nx && j < Nz && mapa[i, j];
+    }
+
+    static FormaLago? lago;
+
+    /// <summary>Draws the shore on the grid and publishes the water mask.</summary>
+    static void TrazarLago()
+    {
+        int r = radioActual, sem = semPueblo;
+        int minX = celdasAgua.Min(c => c.gx), maxX = celdasAgua.Max(c => c.gx), minZ = celdasAgua.Min(c => c.gz), maxZ = celdasAgua.Max(c => c.gz);
+        float x0 = minX > -r ? PASO * minX - 9f : -MITAD - MAS_ALLA, x1 = maxX < r ? PASO * maxX + 9f : MITAD + MAS_ALLA;
+        float z0 = minZ > -r ? PASO * minZ - 9f : -MITAD - MAS_ALLA, z1 = maxZ < r ? PASO * maxZ + 9f : MITAD + MAS_ALLA;
+        float hx = (x1 - x0) / 2f, hz = (z1 - z0) / 2f, ph = 0.618f * sem;
+        int nx = Math.Max(4, Calc.Ceil(hx)), nz = Math.Max(4, Calc.Ceil(hz));
+
+        // An ellipse that leans towards the edge of the town, with a wavy shore
+        float cx = 0.1f * hx * Calc.Sin(1.7f * ph) + Lado(minX, maxX) * 0.3f * hx, cz = 0.1f * hz * Calc.Cos(2.3f * ph) + Lado(minZ, maxZ) * 0.3f * hz;
+        float ax = (AlBorde(minX, maxX) ? 1.6f : 1.25f) * MathF.Max(hx - 10f, 4f), az = (AlBorde(minZ, maxZ) ? 1.6f : 1.25f) * MathF.Max(hz - 10f, 4f);
+        float k1 = 1.6f + 0.7f * (sem % 3), k2 = 3.1f + 0.4f * (sem % 5), k3 = 5.3f + 0.3f * (sem % 7);
+        var origen = new Vector3(x0, 0f, z0);
+        var agua = new bool[nx, nz];
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < nz; j++)
+            {
+                float dx = 2f * i + 1f - hx - cx, dz = 2f * j + 1f - hz - cz, a = MathF.Atan2(dz, dx);
+                float G = 1f + 0.13f * Calc.Sin(ph + k1 * a) + 0.07f * Calc.Sin(k2 * a - 1.3f * ph) + 0.04f * Calc.Sin(0.7f * ph + k3 * a);
+                if (dx * dx / (ax * ax * G * G) + dz * dz / (az * az * G * G) > 1f) continue;
+                float x = x0 + 2f * i + 1f, z = z0 + 2f * j + 1f;
+                bool afuera = MathF.Abs(x) > MITAD - 2f || MathF.Abs(z) > MITAD - 2f;
+                agua[i, j] = afuera || EsAguaCelda(Calc.Round(x / PASO), Calc.Round(z / PASO));   // never floods another block
+            }
+
+        bool[,] orilla = Dilatar(Dilatar(agua, nx, nz), nx, nz), paseo = Dilatar(Dilatar(orilla, nx, nz), nx, nz);
+        var arena = new bool[nx, nz];
+        var costanera = new bool[nx, nz];
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < nz; j++)
+            {
+                if (MathF.Abs(x0 + 2f * i + 1f) >= MITAD - 1f || MathF.Abs(z0 + 2f * j + 1f) >= MITAD - 1f) continue;
+                arena[i, j] = orilla[i, j] && !agua[i, j];
+                costanera[i, j] = paseo[i, j] && !orilla[i, j];
+            }
+
+        (mascaraAgua, origenAgua, mascaraNx, mascaraNz) = (agua, origen, nx, nz);
+        lago = new(nx, nz, origen, new(x0 + hx + cx, 0f, z0 + hz + cz), agua, arena, costanera);
+
+        float Lado(int min, int max) => max >= r ? 1f : min <= -r ? -1f : 0f;
+        bool AlBorde(int min, int max) => min <= -r || max >= r;
+    }
+
+    public static bool ConstruirLago(Node mundo, Material matAgua)
+    {
+        if (celdasAgua.Count == 0 || lago is not { } l) return false;
+        var raiz = Fabrica.Vacio("Lago", mundo, Vector3.Zero);
+        PiezaTiles("Costanera", raiz, MallaTiles(l.Costanera, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.07f, 3f), Fabrica.LitIA("vereda", new(0.86f, 0.84f, 0.8f), 1f, 1f));
+        PiezaTiles("Arena", raiz, MallaTiles(l.Arena, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.06f, 6f), Fabrica.LitIA("tierra", new(1f, 0.95f, 0.78f), 1f, 1f));
+        PiezaTiles("FondoLago", raiz, MallaTiles(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.03f, 6f), matAguaFondo!);
+        PiezaTiles("Espejo", raiz, AguaMallas.TilesAgua(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.09f, 1), matAgua);
+        LabioLagoAlCanal(raiz, l.Agua, l.Nx, l.Nz, l.Origen);
+        AmueblarCostanera(raiz, l);
+        PonerJuncos(raiz, l);
+        if (l.Nx < 5 || l.Nz < 5) return true;
+        PonerMuelles(raiz, l);
+        PonerBotes(raiz, l);
+        return true;
+    }
+
+    /// <summary>Lamps, benches and trees, on every second cell of the promenade that its number picks.</summary>
+    static void AmueblarCostanera(Node raiz, FormaLago l)
+    {
+        int n = 0;
+        for (int i = 0; i < l.Nx; i += 2)
+            for (int j = 0; j < l.Nz; j += 2)
+            {
+                int s = Math.Abs(7 * i + 13 * j + semPueblo);
+                if (!l.Costanera[i, j] || s % 5 != 0) continue;
+                Vector3 p = l.CentroDe(i, j), alAgua = l.Centro - p;
+                if (s % 15 == 0) DecoUrbana.Luminaria(raiz, p);
+                else if (s % 10 == 0) Banco(raiz, p, MathF.Atan2(alAgua.X, alAgua.Z) * Calc.DEG + 180f);
+                else if (n % 3 == 0) DecoUrbana.ArbolVariado(raiz, p, s);
+                n++;
+            }
+    }
+
+    static void PonerJuncos(Node raiz, FormaLago l)
+    {
+        for (int i = 1; i < l.Nx - 1; i += 3)
+            for (int j = 1; j < l.Nz - 1; j += 3)
+            {
+                if (!l.Agua[i, j] || (8 + 5 * (i - 1) + 3 * (j - 1)) % 4 != 0) continue;
+                if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz])) Juncos(raiz, l.CentroDe(i, j));
+            }
+    }
+
+    static void PonerMuelles(Node raiz, FormaLago l)
+    {
+        int faltan = radioActual / 2 + 2;
+        for (int i = 2; i <= l.Nx - 3; i++)
+            for (int j = 2; j <= l.Nz - 3; j++)
+            {
+                if (!l.Arena[i, j] || Math.Abs(13 * i + 7 * j + 5 * semPueblo) % 11 != 0) continue;
+                int k = Array.FindIndex(VECINOS, v => l.Agua[i + v.dx, j + v.dz]);
+                if (k < 0) continue;
+                var (dx, dz) = VECINOS[k];
+                if (!l.Hay(l.Agua, i + 2 * dx, j + 2 * dz) || !l.Hay(l.Agua, i + 3 * dx, j + 3 * dz)) continue;
+                Muelle(raiz, l.CentroDe(i, j) + 3.2f * new Vector3(dx, 0f, dz), dx != 0);
+                if (--faltan == 0) return;
+            }
+    }
+
+    static void PonerBotes(Node raiz, FormaLago l)
+    {
+        int faltan = radioActual + 4;
+        for (int i = 2; i <= l.Nx - 3; i++)
+            for (int j = 2; j <= l.Nz - 3; j++)
+            {
+                if (!l.Agua[i, j] || Math.Abs(56 + 11 * (i - 2) + 17 * (j - 2) + 3 * semPueblo) % 23 != 0) continue;
+                if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz])) continue;
+                Bote(raiz, l.CentroDe(i, j), (40 + 7 * (i - 2) + 13 * (j - 2)) % 8 * 45f);
+                if (--faltan == 0) return;
+            }
+    }
+
+    /// <summary>A flat mesh over the true cells of a grid.</summary>
+    public static Mesh MallaTiles(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, float uvMetros)
+    {
+        var p = new List<Vector3>(); var uv = new List<Vector2>(); var t = new List<int>();
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < nz; j++)
+            {
+                if (!mapa[i, j]) continue;
+                int v = p.Count;
+                float x = origen.X + tam * i, z = origen.Z + tam * j;
+                p.AddRange([new(x, y, z), new(x + tam, y, z), new(x + tam, y, z + tam), new(x, y, z + tam)]);
+                for (int k = 0; k < 4; k++) uv.Add(new(p[v + k].X / uvMetros, p[v + k].Z / uvMetros));
+                t.AddRange([v, v + 3, v + 2, v, v + 2, v + 1]);
+            }
+        return new Mesh("TilesLago") { Positions = [.. p], Uv = [.. uv], Triangles = [.. t], WideIndices = p.Count > 65000 }.RecalculateNormals().RecalculateBounds();
+    }
+
+    /// <summary>Every true cell and its four neighbours.</summary>
+    public static bool[,] Dilatar(bool[,] a, int nx, int nz)
+    {
+        var b = new bool[nx, nz];
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < nz; j++)
+                b[i, j] = a[i, j] || i > 0 && a[i - 1, j] || i + 1 < nx && a[i + 1, j] || j > 0 && a[i, j - 1] || j + 1 < nz && a[i, j + 1];
+        return b;
+    }
+
+    public static Node PiezaTiles(string nombre, Node padre, Mesh malla, Material mat)
+    {
+        var pieza = new Node(nombre, padre);
+        pieza.Add<MeshDrawer>().With(malla, mat, ShadowMode.Off).ReceiveShadows = nombre != "FondoLago";
+        return pieza;
+    }
+
+    /// <summary>Where the lake ends over the lower river it spills over a lip.</summary>
+    public static void LabioLagoAlCanal(Node raiz, bool[,] agua, int nx, int nz, Vector3 origen)
+    {
+        var labio = Fabrica.Vacio("LabioLago", raiz, Vector3.Zero);
+        Material caida = Fabrica.Transp(new(0.78f, 0.93f, 0.97f, 0.82f)), espuma = Fabrica.Transp(new(1f, 1f, 1f, 0.8f));
+        int bordes = 0;
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < nz; j++)
+            {
+                float x = origen.X + 2f * i + 1f, z = origen.Z + 2f * j + 1f;
+                if (!agua[i, j] || MathF.Max(MathF.Abs(x), MathF.Abs(z)) < MITAD + 9.8f) continue;
+                foreach (var (dx, dz) in VECINOS)
+                {
+                    int ni = i + dx, nj = j + dz;
+                    if (ni >= 0 && nj >= 0 && ni < nx && nj < nz && agua[ni, nj]) continue;
+                    bool enX = dx != 0;
+                    Losa(labio, "Caida", caida, new(x + dx, -0.16f, z + dz), enX ? new(0.1f, 0.52f, 2f) : new(2f, 0.52f, 0.1f));
+                    Losa(labio, "EspumaLabio", espuma, new(x + dx, 0.115f, z + dz), enX ? new(0.55f, 0.05f, 2.2f) : new(2.2f, 0.05f, 0.55f));
+                    bordes++;
+                }
+            }
+        Log.Info($"[LAGO] labio al canal: {bordes} bordes");
+    }
+
+    // ── small things by the water ───────────────────────────────────────────
     public static void Banco(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.Bench(padre, pos, rotY);
+
+    public static void Juncos(Node padre, Vector3 pos)
+    {
+        var mata = Fabrica.Vacio("Juncos", padre, pos);
+        int hv = Calc.Abs(Calc.Round(13.7f * pos.X + 7.3f * pos.Z));
+        PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv)), Fabrica.MatAtlas(), false);
+        Marcar(mata, "Juncos", 1, 10);
+        ocupadosAgua.Add(mata.Position);
+    }
+
+    static void ArmarJuncos(Bloques b, int hv)
+    {
+        Color verde = new(0.42f, 0.62f, 0.32f), oscuro = Color.Lerp(Paleta.Menta, Paleta.Petroleo, 0.4f), espiga = new(0.42f, 0.3f, 0.2f);
+        for (int i = 0, tallos = 4 + hv % 3; i < tallos; i++)
+        {
+            int h2 = hv + 37 * i;
+            float h = 1.05f + 0.09f * (h2 % 7);
+            var p = new Vector3(0.125f * (h2 % 9) - 0.5f, h / 2f, 0.117f * (h2 / 9 % 7) - 0.35f);
+            Quaternion giro = Turn.Euler(0f, 30f * (h2 % 12), 2f * (h2 % 9 - 4));
+            bool conEspiga = i % 2 == 0;
+            b.Caja(p, giro, new(0.11f, h, 0.11f), conEspiga ? verde : oscuro);
+            if (!conEspiga) continue;
+            b.Caja(new Vector3(p.X, h + 0.14f, p.Z) + giro.Apply(new(0f, 0.02f, 0f)), giro, new(0.13f, 0.32f, 0.13f), espiga);
+            b.Caja(new Vector3(p.X, h + 0.36f, p.Z), giro, new(0.06f, 0.14f, 0.06f), Paleta.Crema);
+        }
+    }
+
+    /// <summary>A wooden dock of 9 m along x or along z.</summary>
+    public static void Muelle(Node padre, Vector3 pos, bool ejeX)
+    {
+        var muelle = Fabrica.Vacio("Muelle", padre, pos);
+        PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), MallaBloques("muelle_v2", ArmarMuelle), Fabrica.MatAtlas(), true);
+        Marcar(muelle, "Muelle", 3, 85);
+        Vector3 centro = muelle.Position, punta = 3.5f * (ejeX ? Vector3.UnitX : Vector3.UnitZ);
+        ocupadosAgua.AddRange([centro, centro + punta, centro - punta]);
+    }
+
+    static void ArmarMuelle(Bloques b)
+    {
+        Color clara = new(0.68f, 0.5f, 0.34f), oscura = new(0.55f, 0.4f, 0.27f);
+        b.Tile(3);
+        b.Caja(new(0f, 0.5f, 0f), new(9f, 0.16f, 2.6f), clara);
+        b.TileOff();
+        for (int lado = 1; lado >= -1; lado -= 2) b.Caja(new(0f, 0.38f, 0.9f * lado), new(8.6f, 0.1f, 0.14f), oscura);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = -3.3f + 2.2f * i;
+            for (int lado = 1; lado >= -1; lado -= 2)
+            {
+                b.Prisma(6, new(x, 0f, 1.15f * lado), Quaternion.Identity, 0.78f, 0.115f, 0.1f, oscura, 15f);
+                b.Prisma(6, new(x, 0.58f, 1.15f * lado), Quaternion.Identity, 0.16f, 0.13f, 0.11f, Tono(oscura, 0.92f), 15f);
+            }
+            b.Caja(new(x, 0.86f, 1.15f), new(0.09f, 0.56f, 0.09f), oscura);
+        }
+        b.Caja(new(0f, 1.12f, 1.15f), new(8.8f, 0.08f, 0.1f), clara);
+        b.Prisma(6, new(3.9f, 0.58f, -0.75f), Quaternion.Identity, 0.3f, 0.1f, 0.12f, Tono(oscura, 0.85f), 0f);
+        b.Prisma(8, new(3.9f, 0.7f, -0.75f), Quaternion.Identity, 0.1f, 0.16f, 0.15f, new(0.85f, 0.76f, 0.55f), 22f);
+        for (int k = 0; k < 3; k++) b.Caja(new(4.55f, 0.36f - 0.22f * k, 0f), new(0.12f, 0.06f, 0.9f), Tono(clara, 0.9f - 0.06f * k));
+    }
 }

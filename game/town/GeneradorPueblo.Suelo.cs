@@ -138,8 +138,9 @@ public static partial class GeneradorPueblo
         for (int lado = 0; lado < 4; lado++)
             for (int i = 0; i < tramos; i++)
             {
-                // A riser of five centimetres closes the edge of the lawn, which lies a little higher.
-                Pieza(lado, i, ORILLA_DESDE + 0.1f, 0f, ORILLA_DESDE + 0.1f, ORILLA_ALTO);
+                // A riser closes the edge of the lawn, which lies a little higher. It stays below: corners of the two
+                // meshes do not meet, and on the bent world one would stick out of the other.
+                Pieza(lado, i, ORILLA_DESDE + 0.08f, -0.015f, ORILLA_DESDE + 0.08f, ORILLA_ALTO);
                 for (int k = 0; k < CORTES; k++)
                     Pieza(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
                 Pieza(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
