@@ -186,13 +186,22 @@ public class FactoryTests
     [Theory]
     [InlineData(0, 342)]
     [InlineData(2, 90)]
-    public void Mountains_look_up_and_keep_their_shape(int level, int faces)
+    public void Mountains_look_up_without_folds_and_keep_their_shape(int level, int faces)
     {
-        Mesh Mountain() => Fabrica.MeshMontaniaNatural(5, level == 0 ? 18 : 10, level == 0 ? 9 : 4, 60f, 50f, new(0.5f, 0.5f, 0.5f), 1f, 0.1f, Color.White, false, default, 6f);
+        Mesh Mountain(int seed = 5) => Fabrica.MeshMontaniaNatural(seed, level == 0 ? 18 : 10, level == 0 ? 9 : 4, 60f, 50f, new(0.5f, 0.5f, 0.5f), 1f, 0.1f, Color.White, false, default, 6f);
         Mesh m = Mountain();
         Assert.Equal(faces, m.TriangleCount);
         Assert.All(m.Normals, n => Assert.True(n.Y > 0f));
         Assert.Equal(m.Positions, Mountain().Positions);
         Assert.Equal(m.Colors, Mountain().Colors);
+
+        // Where a slope folds over, two neighbours walk their edge the same way, and one sees through the mountain.
+        for (int seed = 0; seed < 60; seed++)
+        {
+            Mesh other = Mountain(seed);
+            var edges = new HashSet<(Vector3, Vector3)>();
+            for (int i = 0; i < other.VertexCount; i++)
+                Assert.True(edges.Add((other.Positions[i], other.Positions[i % 3 == 2 ? i - 2 : i + 1])), $"seed {seed}, corner {i}");
+        }
     }
 }

@@ -141,9 +141,11 @@ public static partial class Fabrica
         float Altura(float x, float z) => KuvraLowPoly.FormaCumbre(
             MathF.Max(AlturaMacizo(x, z, px, pz, ph, pr, n, radio), AlturaEstribaciones(x, z, eax, eaz, ebx, ebz, eh, nEst, 0.16f * radio)), region);
 
-        // Rings from the summit to the foot, and one below it
+        // Rings from the summit to the foot, and one below it. Each lies outside the last one: where the slope folded over,
+        // one would see through it.
         var g = new Vector3[anillos + 2, seg];
-        for (int i = 0; i <= anillos + 1; i++)
+        float[] dentro = new float[seg], fuera = new float[seg];
+        for (int i = 0; i <= anillos + 1; i++, (dentro, fuera) = (fuera, dentro))
             for (int j = 0; j < seg; j++)
             {
                 if (i == 0) { g[i, j] = new(0f, Altura(0f, 0f) * alto, 0f); continue; }
@@ -151,6 +153,8 @@ public static partial class Fabrica
                 float r = i / (float)anillos;
                 float corre = H(11 * semilla + i, 100 + j), gira = (H(7 * semilla + i, j) - 0.5f) * 0.35f, a = Calc.TAU * (j + gira) / seg;
                 float ro = i == anillos ? radio * (0.95f + 0.1f * corre) : radio * MathF.Pow(r, 0.85f) * (0.86f + 0.28f * corre);
+                float vecinos = MathF.Max(dentro[(j + 1) % seg], dentro[(j + seg - 1) % seg]);
+                fuera[j] = ro = MathF.Max(ro, MathF.Max(dentro[j] + 0.05f * radio, vecinos));
                 float x = ro * MathF.Cos(a), z = ro * MathF.Sin(a), y = 0f;
                 if (i < anillos)
                 {
@@ -212,13 +216,18 @@ public static partial class Fabrica
             TriMont(v, col, uvs, tris, a, b, c, ua, ub, uc, ColorCara(centro, normal, k, blanca));
         }
 
+        static bool Doblada(Vector3 a, Vector3 b, Vector3 c) => (b.Z - a.Z) * (c.X - a.X) - (b.X - a.X) * (c.Z - a.Z) < 0f;
+
         for (int j = 0; j < seg; j++) Cara(g[0, 0], g[1, j], g[1, (j + 1) % seg]);
         for (int i = 1; i <= anillos; i++)
             for (int j = 0; j < seg; j++)
             {
                 int s = (j + 1) % seg;
                 Vector3 a = g[i, j], b = g[i, s], c = g[i + 1, s], d = g[i + 1, j];
-                if (H(23 * semilla + i, j) < 0.5f) { Cara(a, b, c); Cara(a, c, d); }
+                // Of the two ways to cut a square one may lie outside it.
+                bool porAC = H(23 * semilla + i, j) < 0.5f;
+                if (porAC ? Doblada(a, b, c) || Doblada(a, c, d) : Doblada(a, b, d) || Doblada(b, c, d)) porAC = !porAC;
+                if (porAC) { Cara(a, b, c); Cara(a, c, d); }
                 else { Cara(a, b, d); Cara(b, c, d); }
             }
         return new Mesh("Montania") { Positions = [.. v], Colors = [.. col], Uv = [.. uvs], Triangles = [.. tris], WideIndices = v.Count > 65000 }
