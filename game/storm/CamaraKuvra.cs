@@ -64,7 +64,7 @@ public sealed partial class CamaraKuvra : Behaviour
     protected override void LateStep(float dt)
     {
         Node.GetOrAdd<VisibilidadJugador>();
-        KuvraMain? m = KuvraMain.I.Alive() ? KuvraMain.I : null;
+        KuvraMain? m = KuvraMain.I;
         if (m is not { estado: KuvraMain.Estado.Menu }) Seguir(m, dt);
         else if (HudKuvra.EnSkins && m.tornado.Alive()) Retratar(m.tornado, dt);
         else RodearPueblo(dt);

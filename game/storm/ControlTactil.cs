@@ -22,10 +22,8 @@ public sealed class ControlTactil : Behaviour
     /// <summary>Touch is in use: the interface shows its buttons.</summary>
     public static bool Activo => App.IsMobile || Input.Touches.Count > 0 || AjusteHud.VistaMovil;
 
-    static KuvraMain? Partida => KuvraMain.I.Alive() ? KuvraMain.I : null;
-
-    public static bool JuegoJugable() => Partida is { JuegoActivo: true, pausado: false };
-    static bool PuedePedir() => Partida is { JuegoActivo: true, pausado: false, EnMudanza: false };
+    public static bool JuegoJugable() => KuvraMain.I is { JuegoActivo: true, pausado: false };
+    static bool PuedePedir() => KuvraMain.I is { JuegoActivo: true, pausado: false, EnMudanza: false };
 
     public static bool ConsumirSoplido() => Consumir(ref soplidoPedido);
     public static bool ConsumirRafaga() => Consumir(ref rafagaPedida);
@@ -66,7 +64,7 @@ public sealed class ControlTactil : Behaviour
         for (int i = 0; i < n; i++)
         {
             if (!HudKuvra.SlotsPx[i].Contains(pos)) continue;
-            Partida!.ActivarPorIndice(i);
+            KuvraMain.I!.ActivarPorIndice(i);
             return true;
         }
         return false;

@@ -53,7 +53,7 @@ public sealed class PolvoCamara : Behaviour
 
     protected override void Step(float dt)
     {
-        if (!KuvraMain.I.Alive() || !KuvraMain.I.JuegoActivo || Clock.Scale <= 0f) return;
+        if (KuvraMain.I is not { JuegoActivo: true } || Clock.Scale <= 0f) return;
         if (Clock.Now >= proximaBrisa)
         {
             proximaBrisa = Clock.Now + Rng.Range(6f, 13f);

@@ -28,7 +28,7 @@ public partial class Tornado
     {
         popNivelT = POP_DUR;
         AudioKuvra.SubBajo(0.9f);
-        if (PartidaViva is not { } m || !m.camara.Alive()) return;
+        if (KuvraMain.I is not { } m || !m.camara.Alive()) return;
         m.camara.Sacudir(0.45f);
         m.camara.KickFov(5f);
     }

@@ -16,7 +16,7 @@ public partial class Tornado
         get
         {
             float radio = (RADIO_BASE + RADIO_POR_NIVEL * nivel) * (0.7f + 0.3f * escalaActual);
-            if (PartidaViva is not { } m) return radio;
+            if (KuvraMain.I is not { } m) return radio;
             return radio * m.radioMult * (m.mojadoT > 0f ? RADIO_MOJADO : 1f);
         }
     }

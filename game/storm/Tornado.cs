@@ -51,13 +51,11 @@ public partial class Tornado : Behaviour
     KuvraMain? partida;
     bool gigante;
 
-    static KuvraMain? PartidaViva => KuvraMain.I.Alive() ? KuvraMain.I : null;
-
     protected override void OnEnable() => AsegurarPoolCascarones();
 
     protected override void Step(float dt)
     {
-        partida = PartidaViva;
+        partida = KuvraMain.I;
         gigante = partida != null && partida.PoderEnUso("gigante");
 
         // The body lives in every state of the match.

@@ -97,7 +97,8 @@ public sealed class VientoMundo : Behaviour
     protected override void Step(float dt)
     {
         RevisarPuebloNuevo();
-        Tornado? t = KuvraMain.I.Alive() && KuvraMain.I.tornado.Alive() && KuvraMain.I.tornado.Node.ActiveInTree ? KuvraMain.I.tornado : null;
+        Tornado? t = KuvraMain.I?.tornado;
+        if (!t.Alive() || !t.Node.ActiveInTree) t = null;
         MoverVisuales(t, dt);
         Soplar(t is { activo: true } ? t : null);
     }
