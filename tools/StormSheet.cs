@@ -1,0 +1,90 @@
+using Kuvra.Engine;
+using SkiaSharp;
+
+namespace Kuvra.Tools;
+
+/// <summary>The hero as its own camera sees it: all levels standing and running four ways, every mood, and a gust.</summary>
+static class StormSheet
+{
+    const float SETTLE = 3.5f, RUN = 1.2f;   // seconds for the body to grow and the camera to come, and for a run
+
+    record Moment(string Name, int Level, Key[] Keys, Action<KuvraMain, Tornado>? Every = null);
+
+    static readonly (string name, Key[] keys)[] Ways = [("stands", []), ("right", [Key.D]), ("left", [Key.A]), ("away", [Key.W]), ("towards", [Key.S])];
+
+    static IEnumerable<Moment> Moments(string what)
+    {
+        if (what is "levels" or "all")
+            for (int level = 1; level <= 5; level++)
+                foreach (var (name, keys) in Ways) yield return new($"{level} {name}", level, keys);
+        if (what is "moods" or "all")
+        {
+            yield return new("Normal", 2, []);
+            yield return new("Contento", 2, [], (_, t) => t.eructoCaraT = 1f);
+            yield return new("Preocupado", 2, [], (m, _) => m.fuerza = 25f);
+            yield return new("Enojado", 2, [], (_, t) => t.dolorT = 1f);
+            yield return new("Endemoniado", 2, [], (m, _) => m.ancestralActivo = true);
+            yield return new("ancestral", 2, [], (m, t) => m.ancestralActivo = t.ancestral = true);
+            yield return new("gust", 2, [Key.D, Key.LeftShift]);
+            yield return new("wet", 2, [Key.D], (m, _) => m.mojadoT = 1f);
+            yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
+            yield return new("at the edge", 2, [Key.D], (_, t) => t.bizcoT = 0.3f);
+        }
+    }
+
+    public static int Run(Options options)
+    {
+        var (width, height) = options.Size("size", 640, 360);
+        Moment[] moments = [.. Moments(options.Text("what", "levels")).Where(m => m.Name.Contains(options.Text("only", ""), StringComparison.OrdinalIgnoreCase))];
+        int columns = Math.Min(options.Int("columns", 5), moments.Length), rows = (moments.Length + columns - 1) / columns;
+
+        using var window = new Window("Kuvra", width, height, offscreen: true);
+        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var sheet = new SKBitmap(columns * width, rows * height);
+        using var canvas = new SKCanvas(sheet);
+        using var font = new SKFont(SKTypeface.Default, 20f);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+
+        Stage.Load(options.Int("town", 1), "en", startAtOnce: true);
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+        for (int i = 0; i < moments.Length; i++)
+        {
+            Pose(moments[i], window, renderer);
+            using SKBitmap picture = renderer.Capture();
+            float x = i % columns * width, y = i / columns * height;
+            canvas.DrawBitmap(picture, x, y);
+            canvas.DrawText(moments[i].Name, x + 8f, y + 24f, SKTextAlign.Left, font, ink);
+        }
+        string file = options.Text("out", "storm.png");
+        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
+        using (var stream = File.Create(file)) data.SaveTo(stream);
+        Console.WriteLine($"{file}: {moments.Length} pictures");
+        return 0;
+    }
+
+    static void Pose(Moment moment, Window window, Renderer renderer)
+    {
+        KuvraMain match = KuvraMain.I!;
+        Tornado storm = match.tornado!;
+        Input.Reset();
+        storm.Node.Position = default;
+        storm.velocidad = default;
+        storm.rafagaCD = storm.rafagaT = 0f;
+        if (storm.nivel != moment.Level || storm.escalaObjetivo <= 1f) storm.SubirNivel(moment.Level);
+        int settle = (int)(SETTLE / Stage.DT), run = (int)(RUN / Stage.DT);
+        for (int i = 0; i < settle + run; i++)
+        {
+            // A calm match, so that only what the moment asks for shows.
+            match.fuerza = 100f;
+            match.tiempoRestante = 100f;
+            match.multiplicador = 1;
+            match.mojadoT = match.calambreT = 0f;
+            match.ancestralActivo = storm.ancestral = false;
+            moment.Every?.Invoke(match, storm);
+            if (i >= settle)
+                foreach (Key key in moment.Keys) Input.Press(key);
+            bool last = i == settle + run - 1;
+            FrameLoop.Step(Stage.DT, window, last ? renderer : null);
+        }
+    }
+}
