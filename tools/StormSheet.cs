@@ -52,7 +52,7 @@ static class StormSheet
             Pose(moments[i], window, renderer);
             using SKBitmap picture = renderer.Capture();
             float x = i % columns * width, y = i / columns * height;
-            canvas.DrawBitmap(picture, x, y);
+            canvas.DrawBitmap(picture, new SKRect(x, y, x + width, y + height), new SKSamplingOptions(SKFilterMode.Nearest));
             canvas.DrawText(moments[i].Name, x + 8f, y + 24f, SKTextAlign.Left, font, ink);
         }
         string file = options.Text("out", "storm.png");
