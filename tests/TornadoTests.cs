@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-/// <summary>The storm on an empty square, steered by its keys.</summary>
+/// <summary>The storm on an empty square, steered by its keys and with nobody keeping score.</summary>
 public class TornadoTests
 {
     const float DT = 1f / 60f;
@@ -20,8 +20,8 @@ public class TornadoTests
         var t = new Node("Tornado").Add<Tornado>();
         t.Construir();
         t.SubirNivel(nivel);
-        t.activo = true;
         Avanzar(6f);
+        t.activo = true;
         return t;
     }
 
@@ -34,9 +34,9 @@ public class TornadoTests
         }
     }
 
-    static Succionable Presa(Vector3 donde, int clase)
+    static Succionable Presa(float metros, int clase)
     {
-        var s = new Node("Presa", null, donde).Add<Succionable>();
+        var s = new Node("Presa", null, new(metros, 0f, 0f)).Add<Succionable>();
         s.clase = clase;
         return s;
     }
@@ -50,17 +50,102 @@ public class TornadoTests
     public void A_bigger_storm_is_faster_and_reaches_farther(int nivel, float escala, float vel, float velRafaga, float radio)
     {
         Tornado t = Poner(nivel);
-        Assert.Equal(escala, t.escalaActual, 0.01f);
+        Assert.Equal(escala, t.Node.LocalScale.Y, 0.01f);
         Assert.Equal(radio, t.RadioSuccion, 0.01f);
 
         Input.Press(Key.W);
         Input.Press(Key.D);     // diagonal, and no faster for it
+        ControlTactil.mov = new(0.7f, 0.7f);
         Avanzar(3f);
+        ControlTactil.mov = default;
         Assert.Equal(vel, t.velocidad.Length(), 0.02f);
+
+        Input.Release(Key.D);
         Input.Press(Key.LeftShift);
         Avanzar(0.95f);
         Assert.Equal(velRafaga, t.velocidad.Length(), 0.1f);
-        Avanzar(3f);
-        Assert.Equal(vel, t.velocidad.Length(), 0.05f);
+        Input.Release(Key.LeftShift);
+        Avanzar(2f);
+        Input.Press(Key.LeftShift);   // too early: the gust takes five seconds to come back
+        Avanzar(0.5f);
+        Assert.Equal(vel, t.velocidad.Length(), 0.1f);
+    }
+
+    [Theory]
+    //          level, ancestral, size, metres away
+    [InlineData(1, false, 1, 4.4f, "swallowed")]
+    [InlineData(1, false, 1, 4.7f, "pulled")]
+    [InlineData(1, false, 1, 8.7f, "left alone")]
+    [InlineData(3, false, 3, 9.1f, "swallowed")]
+    [InlineData(3, false, 4, 2f, "shaken")]         // too big
+    [InlineData(3, false, 4, 12f, "left alone")]
+    [InlineData(5, false, 6, 17f, "swallowed")]     // at the last level everything goes
+    [InlineData(2, true, 6, 10f, "swallowed")]      // after the obelisk too, and from farther away
+    public void What_fits_is_swallowed_what_is_near_is_pulled(int nivel, bool ancestral, int clase, float metros, string suerte)
+    {
+        Poner(nivel).ancestral = ancestral;
+        Succionable s = Presa(metros, clase);
+        Avanzar(0.1f);
+        Assert.Equal(suerte, s.absorbido ? "swallowed" : s.Running ? "shaken" : s.Node.Position.X < metros ? "pulled" : "left alone");
+    }
+
+    [Fact]
+    public void The_edge_of_town_throws_a_fast_storm_back_and_only_stops_a_slow_one()
+    {
+        Tornado t = Poner(1, mitad: 34f);
+        Input.Press(Key.D);
+        float antes = 0f;
+        for (int i = 0; i < 600 && t.velocidad.X >= 0f; i++)
+        {
+            antes = t.velocidad.X;
+            Avanzar(DT);
+            Assert.InRange(t.Node.Position.X, 0f, 32f);
+        }
+        Assert.Equal(9.7f, antes, 0.1f);
+        Assert.Equal(-0.45f * 9.7f, t.velocidad.X, 0.1f);
+        Assert.True(t.squashT > 0f && t.bizcoT > 0f);
+
+        // Pushed against it gently, it stays there.
+        Input.Release(Key.D);
+        Avanzar(2f);
+        t.Node.Position = new(31.9f, 0f, 0f);
+        t.velocidad = new(2.4f, 0f, 0f);
+        Avanzar(0.2f);
+        Assert.True(t.velocidad.X > 0f);
+        Assert.Equal(32f, t.Node.Position.X, 0.001f);
+    }
+
+    [Fact]
+    public void Growing_is_a_crouch_a_swell_and_a_settling()
+    {
+        Tornado t = Poner(1);
+        t.SubirNivel(2);
+        Avanzar(DT);
+        Assert.InRange(t.escalaActual / t.escalaBase, 0.79f, 0.83f);
+        float mayor = 0f;
+        for (int i = 0; i < 40; i++)
+        {
+            Avanzar(DT);
+            mayor = MathF.Max(mayor, t.escalaActual / t.escalaBase);
+        }
+        Assert.Equal(1.12f, mayor, 0.005f);
+        Assert.Equal(t.escalaBase, t.escalaActual);
+    }
+
+    [Fact]
+    public void A_storm_that_has_settled_in_leaves_no_garbage()
+    {
+        Tornado t = Poner(5);
+        var camara = new Node("Camara").Add<Camera>().Node.Add<CamaraKuvra>();
+        camara.objetivo = t.Node;
+        for (int i = 0; i < 60; i++) GeneradorPueblo.Obstructores.Add(new(20f * (i % 8) - 70f, 20f * (i / 8) - 70f, 18f, 5f));
+        for (int i = 0; i < 200; i++) Presa(30f + i, 6);
+        VientoMundo.Crear();
+        Input.Press(Key.W);
+        Avanzar(4f);
+
+        long antes = GC.GetAllocatedBytesForCurrentThread();
+        Avanzar(10f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - antes);
     }
 }

@@ -23,8 +23,8 @@ static class StormSheet
             yield return new("Contento", 2, [], (_, t) => t.eructoCaraT = 1f);
             yield return new("Preocupado", 2, [], (m, _) => m.fuerza = 25f);
             yield return new("Enojado", 2, [], (_, t) => t.dolorT = 1f);
-            yield return new("Endemoniado", 2, [], (m, _) => m.ancestralActivo = true);
-            yield return new("ancestral", 2, [], (m, t) => m.ancestralActivo = t.ancestral = true);
+            yield return new("Endemoniado", 2, [], (m, _) => (m.ancestralActivo, m.ancestralRestante) = (true, 9f));
+            yield return new("ancestral", 2, [], (m, t) => (m.ancestralActivo, m.ancestralRestante, t.ancestral) = (true, 9f, true));
             yield return new("gust", 2, [Key.D, Key.LeftShift]);
             yield return new("wet", 2, [Key.D], (m, _) => m.mojadoT = 1f);
             yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
@@ -47,6 +47,7 @@ static class StormSheet
 
         Stage.Load(options.Int("town", 1), "en", startAtOnce: true);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+        ClearTheView();
         for (int i = 0; i < moments.Length; i++)
         {
             Pose(moments[i], window, renderer);
@@ -60,6 +61,14 @@ static class StormSheet
         using (var stream = File.Create(file)) data.SaveTo(stream);
         Console.WriteLine($"{file}: {moments.Length} pictures");
         return 0;
+    }
+
+    /// <summary>Takes away what stands round the storm or between it and the camera.</summary>
+    static void ClearTheView()
+    {
+        Vector3 ahead = CamaraKuvra.GiroMundo.Apply(Vector3.UnitZ);
+        foreach (Succionable thing in Succionable.Todos.ToArray())
+            if (thing.Node.Position.Length() < 18f || Vector3.Dot(thing.Node.Position, ahead) < 4f) thing.Node.Destroy();
     }
 
     static void Pose(Moment moment, Window window, Renderer renderer)
@@ -77,6 +86,8 @@ static class StormSheet
             // A calm match, so that only what the moment asks for shows.
             match.fuerza = 100f;
             match.tiempoRestante = 100f;
+            match.puntos = 0;
+            match.tragadosPorTipo.Clear();
             match.multiplicador = 1;
             match.mojadoT = match.calambreT = 0f;
             match.ancestralActivo = storm.ancestral = false;

@@ -1,0 +1,112 @@
+using Kuvra.Tools;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>The follow camera in a real match, with towers put up where they hurt.</summary>
+public class CamaraTests
+{
+    static Tornado storm = null!;
+    static CamaraKuvra eye = null!;
+
+    static void Play(int level)
+    {
+        Stage.Load(1, "en", startAtOnce: true);
+        Stage.StartPlaying(() => Run(Stage.DT));
+        (storm, eye) = (KuvraMain.I!.tornado!, KuvraMain.I.camara!);
+        foreach (Succionable s in Succionable.Todos.ToArray()) s.Node.Destroy();
+        GeneradorPueblo.Obstructores.Clear();
+        GeneradorPueblo.MITAD = 1000f;
+        storm.Node.Position = default;
+        storm.SubirNivel(level);
+        Run(8f);
+    }
+
+    static void Run(float seconds)
+    {
+        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
+    }
+
+    /// <summary>Metres beside or over a building at which the line from the eye to the storm's face passes it. Below 0 it hides the face.</summary>
+    static float Clearance(Vector4 tower)
+    {
+        Vector3 face = storm.ojos!.Position, way = eye.Node.Position - face;
+        float least = float.MaxValue;
+        for (int i = 0; i <= 100; i++)
+        {
+            Vector3 p = face + way * (i / 100f);
+            float beside = Calc.FlatDistance(p, new(tower.X, 0f, tower.Y)) - tower.W, above = p.Y - tower.Z;
+            least = MathF.Min(least, MathF.Max(beside, above));
+        }
+        return least;
+    }
+
+    [Theory]
+    [InlineData(1, 9.4f, 19.3f)]
+    [InlineData(3, 12.2f, 34.1f)]
+    [InlineData(5, 17.2f, 59.8f)]
+    public void A_bigger_storm_is_seen_from_farther_and_higher(int level, float height, float distance)
+    {
+        Play(level);
+        Vector3 way = eye.Node.Position - storm.Node.Position;
+        Assert.Equal(height, way.Y, 0.2f);
+        Assert.Equal(distance, way.Flat().Length(), 0.3f);
+        Assert.Equal(CamaraKuvra.YAW_MUNDO, Calc.Repeat(MathF.Atan2(-way.X, -way.Z) * Calc.DEG, 360f), 0.5f);
+
+        // The whole storm, foot and hat, is in the picture.
+        foreach (float up in (float[])[0f, 9.5f])
+        {
+            Vector3 at = eye.cam!.ToViewport(storm.Node.Position + new Vector3(0f, up * storm.escalaActual, 0f));
+            Assert.InRange(at.Y, 0.03f, 0.97f);
+            Assert.InRange(at.X, 0.3f, 0.7f);
+        }
+    }
+
+    [Theory]
+    [InlineData(9f, 12f)]     // a house: seen over its roof
+    [InlineData(45f, 13f)]    // a tower: seen past its side
+    public void A_building_in_the_way_does_not_hide_the_storm_for_long(float top, float inFront)
+    {
+        Play(2);
+        Vector3 straight = eye.Node.Position, back = (straight - storm.Node.Position).Flat().Unit();
+        Vector4 tower = new(back.X * inFront, back.Z * inFront, top, 4f);
+        GeneradorPueblo.Obstructores.Add(tower);
+        Assert.True(Clearance(tower) < 0f);
+        Run(3f);
+        Assert.True(Clearance(tower) > 0f, $"hidden by {-Clearance(tower)} m");
+
+        // Once it is gone the view comes back, calmly and completely.
+        GeneradorPueblo.Obstructores.Clear();
+        Vector3 last = eye.Node.Position;
+        for (int i = 0; i < 900; i++)
+        {
+            Run(Stage.DT);
+            Assert.True(Vector3.Distance(last, eye.Node.Position) < 0.6f);
+            last = eye.Node.Position;
+        }
+        Assert.True(Vector3.Distance(straight, last) < 0.5f, $"{Vector3.Distance(straight, last)} m aside");
+    }
+
+    [Fact]
+    public void The_camera_never_enters_a_building_nor_the_funnel()
+    {
+        Play(3);
+        var random = new LocalRandom(4);
+        for (int i = 0; i < 60; i++) GeneradorPueblo.Obstructores.Add(new(random.Range(-150f, 150f), random.Range(-150f, 150f), random.Range(8f, 40f), random.Range(3f, 7f)));
+        Key[] ways = [Key.W, Key.A, Key.S, Key.D, Key.LeftShift];
+        for (int i = 0; i < 12000; i++)
+        {
+            if (i % 40 == 0)
+                foreach (Key key in ways)
+                    if (random.Next(3) == 0) Input.Press(key); else Input.Release(key);
+            KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
+            storm.Node.Position = Vector3.Clamp(storm.Node.Position, new(-140f), new(140f));
+            Run(Stage.DT);
+            Vector3 p = eye.Node.Position;
+            Assert.True(float.IsFinite(p.X + p.Y + p.Z) && p.Y > 1f);
+            foreach (Vector4 o in GeneradorPueblo.Obstructores)
+                Assert.False(p.Y < o.Z && Calc.FlatDistance(p, new(o.X, 0f, o.Y)) < o.W - 1f, $"in a building at frame {i}");
+            Assert.True(Calc.FlatDistance(p, storm.Node.Position) > storm.RadioEmbudoA(p.Y), $"in the storm at frame {i}");
+        }
+    }
+}
