@@ -208,5 +208,5 @@ public static class Skins
     }
 
     /// <summary>Reads everything anew from the preferences, as after a start of the program.</summary>
-    internal static void Olvidar() => (monedas, own, equipado) = (-1, null, null);
+    public static void Olvidar() => (monedas, own, equipado) = (-1, null, null);
 }

@@ -1,0 +1,57 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>Coins and wardrobe, as a new start of the program finds them.</summary>
+public class SkinsTests
+{
+    static void Empezar(params (string clave, object valor)[] guardado)
+    {
+        Arranque.Preparar();
+        Prefs.Open(null);
+        foreach (var (clave, valor) in guardado)
+            if (valor is int n) Prefs.Set(clave, n); else Prefs.Set(clave, (string)valor);
+        Skins.Olvidar();
+    }
+
+    [Fact]
+    public void Old_stars_are_paid_out_once()
+    {
+        Empezar(("kuvra_monedas", 40), ("kuvra3_p0", 3), ("kuvra3_p7", 2));
+        Assert.Equal(90, Skins.Monedas());
+        Skins.Olvidar();
+        Assert.Equal(90, Skins.Monedas());
+    }
+
+    [Fact]
+    public void A_damaged_wardrobe_keeps_what_can_be_read()
+    {
+        Empezar(("kuvra_skins_own", "2:4,x:1,:3,9:0,2:99,4:-1,,7"), ("kuvra_skin_sombrero", 7), ("kuvra_skin_color", 99), ("kuvra_monedas", -20));
+        for (int cat = 0; cat < Skins.CATS; cat++)
+            for (int i = -1; i <= Skins.Opciones(cat).Length; i++)
+                Assert.Equal(i == 0 || (cat, i) == (2, 4), Skins.Poseida(cat, i));
+        Assert.Equal(0, Skins.Equipado(Skins.CAT_SOMBRERO));   // the hard hat was never bought
+        Assert.Equal(0, Skins.Equipado(Skins.CAT_COLOR));
+        Assert.Equal(0, Skins.Monedas());
+    }
+
+    [Fact]
+    public void A_hat_costs_its_price_once_and_is_kept()
+    {
+        Empezar(("kuvra_monedas_migra", 1), ("kuvra_monedas", 449));
+        Assert.False(Skins.Comprar(Skins.CAT_SOMBRERO, 10));
+        Skins.Equipar(Skins.CAT_SOMBRERO, 10);
+        Assert.Equal(0, Skins.Equipado(Skins.CAT_SOMBRERO));
+        Skins.GanarMonedas(-5);
+        Skins.GanarMonedas(1);
+        Assert.True(Skins.Comprar(Skins.CAT_SOMBRERO, 10));
+        Assert.False(Skins.Comprar(Skins.CAT_SOMBRERO, 10));
+        Assert.False(Skins.GastarMonedas(0));
+        Skins.Equipar(Skins.CAT_SOMBRERO, 10);
+
+        Skins.Olvidar();
+        Assert.Equal(0, Skins.Monedas());
+        Assert.Equal(10, Skins.Equipado(Skins.CAT_SOMBRERO));
+        Assert.Equal("0:0,1:0,2:0,2:10,3:0,4:0", Prefs.GetString("kuvra_skins_own"));
+    }
+}
