@@ -3,12 +3,13 @@ namespace Kuvra;
 /// <summary>What the program, the tests and the tools need before the first scene, and the scene itself.</summary>
 public static class Arranque
 {
-    /// <summary>Culture and art; the shaders are there from the beginning. Opens nothing on disk and may be called again.</summary>
+    /// <summary>Culture, art, and what comes by itself with every scene; the shaders are there from the beginning. Opens nothing on disk and may be called again.</summary>
     public static void Preparar()
     {
         System.Globalization.CultureInfo.DefaultThreadCurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
         System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
         Arte.Registrar();
+        VientoMundo.Arrancar();
     }
 
     /// <summary>One node with the match; the match builds the rest. For <see cref="Scene.Load"/>.</summary>
