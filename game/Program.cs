@@ -87,10 +87,13 @@ public static class Program
         using var pintor = new Renderer(ventana, o.Plan);
         Log.Info($"{ventana.Renderer}, {Screen.Width} x {Screen.Height}");
 
+        if (!o.SinVentana) Mixer.OpenDevice();
+
         Arranque.Preparar();
         if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);
         Scene.Load(Arranque.Escena);
         if (o.Cuadros > 0) FrameLoop.Run(o.Cuadros, 1f / 60f, ventana, pintor); else FrameLoop.Run(ventana, pintor);
         Scene.Clear();
+        Mixer.CloseDevice();
     }
 }

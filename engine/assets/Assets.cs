@@ -21,8 +21,8 @@ public static class Assets
     [
         (typeof(Texture), ".png", Texture.Decode),
         (typeof(Texture), ".jpg", Texture.Decode),
-        (typeof(string), ".txt", (_, b) => System.Text.Encoding.UTF8.GetString(b)),
-        (typeof(string), ".json", (_, b) => System.Text.Encoding.UTF8.GetString(b)),
+        (typeof(string), ".txt", ReadText),
+        (typeof(string), ".json", ReadText),
         (typeof(byte[]), ".ttf", (_, b) => b),
         (typeof(byte[]), ".otf", (_, b) => b),
         (typeof(byte[]), ".ttc", (_, b) => b),
@@ -58,6 +58,9 @@ public static class Assets
         return found;
     }
 
+    /// <summary>Editors may put a mark before the first letter; it is no part of the text.</summary>
+    static string ReadText(string path, byte[] file) => System.Text.Encoding.UTF8.GetString(file).TrimStart('\uFEFF');
+
     static object? FromFile(Type kind, string path)
     {
         foreach (var (of, ending, read) in readers)
@@ -66,7 +69,7 @@ public static class Assets
             string file = Path.Combine(Folder, path + ending);
             if (!File.Exists(file)) continue;
             try { return read(path, File.ReadAllBytes(file)); }
-            catch (IOException e) { Log.Warning($"{file}: {e.Message}"); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file}: {e.Message}"); }
         }
         return null;
     }

@@ -10,6 +10,7 @@ public static class Prefs
 {
     static Dictionary<string, object> values = [];
     static bool changed, wanted;
+    static volatile bool failed;   // the last write did not succeed, so the file is still behind
     static Task writing = Task.CompletedTask;
 
     /// <summary>The file behind the values; none keeps them in memory only.</summary>
@@ -20,7 +21,7 @@ public static class Prefs
     {
         File = file;
         values = [];
-        changed = wanted = false;
+        changed = wanted = failed = false;
         if (file == null || !System.IO.File.Exists(file)) return;
         try
         {
@@ -67,7 +68,7 @@ public static class Prefs
     {
         if (!wanted || !writing.IsCompleted) return;
         wanted = false;
-        if (!changed || File == null) return;
+        if (!(changed || failed) || File == null) return;
         changed = false;
         string file = File, text = ToJson();
         writing = Task.Run(() => WriteFile(file, text));
@@ -77,7 +78,7 @@ public static class Prefs
     public static void Close()
     {
         writing.Wait();
-        if (changed && File != null) WriteFile(File, ToJson());
+        if ((changed || failed) && File != null) WriteFile(File, ToJson());
         changed = wanted = false;
     }
 
@@ -91,12 +92,19 @@ public static class Prefs
             {
                 if (value is int i) json.WriteNumber(key, i);
                 // A float keeps its point, so that it is read back as one.
-                else if (value is float f) { json.WritePropertyName(key); json.WriteRawValue(float.IsFinite(f) ? f.ToString("0.0########", System.Globalization.CultureInfo.InvariantCulture) : "0.0"); }
+                else if (value is float f) { json.WritePropertyName(key); json.WriteRawValue(WithPoint(f)); }
                 else json.WriteString(key, (string)value);
             }
             json.WriteEndObject();
         }
         return System.Text.Encoding.UTF8.GetString(stream.ToArray());
+    }
+
+    static string WithPoint(float f)
+    {
+        if (!float.IsFinite(f)) return "0.0";
+        string digits = f.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        return digits.AsSpan().IndexOfAny('.', 'E') < 0 ? digits + ".0" : digits;
     }
 
     /// <summary>To a second file first, then renamed: a crash in between leaves the old values whole.</summary>
@@ -106,11 +114,17 @@ public static class Prefs
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             string second = file + ".new";
-            System.IO.File.WriteAllText(second, text);
+            using (var stream = System.IO.File.Create(second))
+            {
+                stream.Write(System.Text.Encoding.UTF8.GetBytes(text));
+                stream.Flush(flushToDisk: true);   // or a power cut after the renaming leaves an empty file
+            }
             System.IO.File.Move(second, file, true);
+            failed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            failed = true;
             Log.Warning($"{file} cannot be written: {e.Message}");
         }
     }

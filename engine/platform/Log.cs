@@ -3,7 +3,14 @@ namespace Kuvra.Engine;
 /// <summary>Lines for people, to the console and to a file. Never in a steady frame.</summary>
 public static class Log
 {
+    static readonly Lock gate = new();   // preferences are written by another thread, which may have to complain
     static StreamWriter? file;
+
+    static Log()
+    {
+        // Names of towns have accents, whatever the machine's old console thinks of them.
+        try { Console.OutputEncoding = new System.Text.UTF8Encoding(false); } catch (IOException) { }
+    }
 
     /// <summary>Hears every line; for tests.</summary>
     public static event Action<string>? Written;
@@ -24,8 +31,11 @@ public static class Log
 
     static void Write(string line)
     {
-        Console.WriteLine(line);
-        try { file?.WriteLine(line); } catch (IOException) { file = null; }
+        lock (gate)
+        {
+            try { Console.WriteLine(line); } catch (IOException) { }   // whoever read it has gone
+            try { file?.WriteLine(line); } catch (IOException) { file = null; }
+        }
         Written?.Invoke(line);
     }
 }

@@ -17,6 +17,7 @@ public static class Idioma
     static bool iniciado;         // the stored choice has been read
     static bool tablasCargadas, cargando;
 
+    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-Hans", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently
     static readonly Dictionary<string, string>[] tablas = NuevasTablas();   // one for each Lang
     static readonly Dictionary<string, string> faltantes = new(16);         // key → "¿key?"
     static readonly Dictionary<string, string[]> clavesTipo = new(64);      // type → its keys, singular and plural
@@ -44,6 +45,7 @@ public static class Idioma
         if (l < 0 || l >= LANGS) return;
         actual = l;
         elegido = true;
+        Fonts.Language = CODIGOS[l];
         Prefs.Set(PREF_IDIOMA, l);
         Prefs.Set(PREF_OK, 1);
         Prefs.Save();
@@ -58,6 +60,7 @@ public static class Idioma
             actual = Prefs.GetInt(PREF_IDIOMA, -1);
             if (actual < 0 || actual >= LANGS) actual = Detectar();
             elegido = Prefs.GetInt(PREF_OK) == 1;
+            Fonts.Language = CODIGOS[actual];
         }
         if (!tablasCargadas) CargarTablas();
     }

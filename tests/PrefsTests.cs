@@ -1,0 +1,79 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+public class PrefsTests : IDisposable
+{
+    readonly string folder = Path.Combine(Path.GetTempPath(), "kuvra-prefs-" + Guid.NewGuid().ToString("N"));
+    string FilePath => Path.Combine(folder, "kuvra.json");
+
+    public void Dispose()
+    {
+        Prefs.Open(null);
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void Values_come_back_as_they_were()
+    {
+        Prefs.Open(FilePath);
+        Prefs.Set("coins", -7);
+        Prefs.Set("yaw", 45f);
+        Prefs.Set("tiny", 1.5e-12f);
+        Prefs.Set("town", "Ñandú \"el grande\"\n竜");
+        Prefs.Set("gone", 1);
+        Prefs.Delete("gone");
+        Prefs.Close();   // no explicit save: spent coins count on it
+        Prefs.Open(FilePath);
+        Assert.Equal((-7, 45f, 1.5e-12f, "Ñandú \"el grande\"\n竜", 3), (Prefs.GetInt("coins"), Prefs.GetFloat("yaw"), Prefs.GetFloat("tiny"), Prefs.GetString("town"), Prefs.GetInt("gone", 3)));
+        Assert.Equal((0, "none"), (Prefs.GetInt("yaw"), Prefs.GetString("coins", "none")));   // of another kind: as if missing
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"coins\": 12, ")]
+    [InlineData("[1, 2]")]
+    [InlineData("\0\0\0\0")]
+    public void A_broken_file_is_put_aside_and_the_game_starts_anew(string content)
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(FilePath, content);
+        Prefs.Open(FilePath);
+        Assert.Equal(5, Prefs.GetInt("coins", 5));
+        Prefs.Set("coins", 6);
+        Prefs.Close();
+        Assert.Equal(content, File.ReadAllText(FilePath + ".broken"));
+        Prefs.Open(FilePath);
+        Assert.Equal(6, Prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_crash_in_the_middle_of_a_write_leaves_the_old_values()
+    {
+        Prefs.Open(FilePath);
+        Prefs.Set("coins", 100);
+        Prefs.Close();
+        File.WriteAllText(FilePath + ".new", "{ \"coi");   // as far as the last program got
+        Prefs.Open(FilePath);
+        Assert.Equal(100, Prefs.GetInt("coins"));
+        Prefs.Set("coins", 101);
+        Prefs.Close();
+        Prefs.Open(FilePath);
+        Assert.Equal(101, Prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void What_could_not_be_written_is_written_later()
+    {
+        Directory.CreateDirectory(FilePath);   // in the way
+        Prefs.Open(FilePath);
+        Prefs.Set("coins", 3);
+        Prefs.Save();
+        Prefs.WriteIfAsked();
+        Prefs.Close();
+        Directory.Delete(FilePath);
+        Prefs.Close();
+        Prefs.Open(FilePath);
+        Assert.Equal(3, Prefs.GetInt("coins"));
+    }
+}
