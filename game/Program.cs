@@ -90,6 +90,7 @@ public static class Program
         if (!o.SinVentana) Mixer.OpenDevice();
 
         Arranque.Preparar();
+        PanelLuz.Bootstrap();
         if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);
         Scene.Load(Arranque.Escena);
         if (o.Cuadros > 0) FrameLoop.Run(o.Cuadros, 1f / 60f, ventana, pintor); else FrameLoop.Run(ventana, pintor);

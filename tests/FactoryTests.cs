@@ -204,4 +204,25 @@ public class FactoryTests
                 Assert.True(edges.Add((other.Positions[i], other.Positions[i % 3 == 2 ? i - 2 : i + 1])), $"seed {seed}, corner {i}");
         }
     }
+
+    [Fact]
+    public void Decks_are_shuffled_alike_for_one_seed()
+    {
+        List<string> deck = [.. KuvraLowPoly.COMERCIOS_BLENDER];
+        KuvraLowPoly.Barajar(deck, 60);
+        Assert.Equal(["cafeteria", "heladeria", "comercio", "libreria", "farmacia", "restaurante"], deck);
+    }
+
+    [Theory]
+    [InlineData(0f, 1, null, 270f)]
+    [InlineData(90f, 1, null, 180f)]
+    [InlineData(180f, 1, 30f, 150f)]
+    [InlineData(180f, 4, 30f, 180f)]    // one in four stays as the street has it
+    public void Models_turn_their_front_to_the_player(float yaw, int draw, float? parentYaw, float expected)
+    {
+        Scene.Clear();
+        Node? parent = parentYaw is { } y ? new("street") { LocalEuler = new(0f, y, 0f) } : null;
+        Assert.Equal(expected, KuvraLowPoly.GiroCamara(yaw, draw, parent), 0.01f);
+        Scene.Clear();
+    }
 }
