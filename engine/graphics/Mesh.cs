@@ -56,6 +56,9 @@ public sealed class Mesh : EngineObject
     public int VertexCount => Positions.Length;
     public int TriangleCount { get { int n = 0; foreach (var s in Submeshes) n += s.Length / 3; return n; } }
 
+    /// <summary>What renderers have put on the card for this mesh.</summary>
+    internal List<MeshCopy>? Copies;
+
     /// <summary>Tells the renderer that the arrays hold something new.</summary>
     public void Changed() => Version++;
 

@@ -1,0 +1,200 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Kuvra.Engine;
+
+/// <summary>
+/// A mesh as it lies on the card. Only the mesh itself holds it, so when nobody needs the mesh any more, the collector
+/// finds this, and its room is given back.
+/// </summary>
+sealed class MeshCopy
+{
+    public required MeshStore Store;
+    public MeshUse Use;
+    public float Scale;
+    public int Version;
+    public MeshPart[] Parts = [];
+    public bool Flat;
+    public int FirstVertex, VertexRoom, FirstIndex, IndexRoom;
+
+    ~MeshCopy() => Store.GiveBack((FirstVertex, VertexRoom, FirstIndex, IndexRoom));
+}
+
+/// <summary>
+/// All meshes in one vertex and one index buffer: changing from mesh to mesh is only another offset. Texture places lie
+/// in a second vertex buffer under the same numbers, because few meshes need any.
+/// </summary>
+sealed unsafe class MeshStore : IDisposable
+{
+    public const int VERTEX = 24, UV = 8;
+
+    readonly GL gl;
+    readonly Room vertices = new(1 << 18), indices = new(1 << 19);
+    readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
+    bool disposed;
+
+    public uint VertexBuffer { get; private set; }
+    public uint UvBuffer { get; private set; }
+    public uint IndexBuffer { get; private set; }
+
+    /// <summary>Grows when the buffers are replaced by larger ones.</summary>
+    public int Version { get; private set; }
+
+    public MeshStore(GL gl)
+    {
+        this.gl = gl;
+        (VertexBuffer, UvBuffer, IndexBuffer) = (NewBuffer(vertices.Size * VERTEX), NewBuffer(vertices.Size * UV), NewBuffer(indices.Size * 4));
+    }
+
+    uint NewBuffer(long bytes)
+    {
+        uint buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, buffer);
+        gl.BufferData(BufferTargetARB.CopyWriteBuffer, (nuint)bytes, null, BufferUsageARB.StaticDraw);
+        return buffer;
+    }
+
+    /// <summary>The copy that fits, if there is one and the mesh has not changed since.</summary>
+    public MeshCopy? Find(Mesh mesh, MeshUse use, float scale)
+    {
+        if (mesh.Copies == null) return null;
+        foreach (MeshCopy copy in mesh.Copies)
+            if (copy.Store == this && copy.Use == use && (copy.Scale == scale || copy.Scale == 0f)) return copy.Version == mesh.Version ? copy : null;
+        return null;
+    }
+
+    /// <summary>Puts packed data on the card and hands the copy to the mesh.</summary>
+    public MeshCopy Keep(Mesh mesh, MeshUse use, float scale, MeshPacker packed)
+    {
+        mesh.Copies ??= [];
+        MeshCopy? copy = mesh.Copies.Find(c => c.Store == this && c.Use == use && c.Scale == scale);
+        if (copy == null) mesh.Copies.Add(copy = new MeshCopy { Store = this, Use = use, Scale = scale });
+
+        if (packed.VertexCount > copy.VertexRoom || packed.IndexCount > copy.IndexRoom)
+        {
+            Free((copy.FirstVertex, copy.VertexRoom, copy.FirstIndex, copy.IndexRoom));
+            // What changes often gets air to grow in.
+            int air = mesh.Dynamic ? 2 : 1;
+            copy.VertexRoom = packed.VertexCount * air;
+            copy.IndexRoom = packed.IndexCount * air;
+            copy.FirstVertex = Take(vertices, copy.VertexRoom);
+            copy.FirstIndex = Take(indices, copy.IndexRoom);
+        }
+        copy.Version = mesh.Version;
+        copy.Parts = [.. packed.Parts];
+        copy.Flat = packed.Flat;
+        Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount));
+        return copy;
+    }
+
+    public void Write(MeshCopy copy, ReadOnlySpan<PackedVertex> v, ReadOnlySpan<Vector2> uv, ReadOnlySpan<int> i)
+    {
+        Upload(VertexBuffer, (nint)copy.FirstVertex * VERTEX, v);
+        Upload(UvBuffer, (nint)copy.FirstVertex * UV, uv);
+        Upload(IndexBuffer, (nint)copy.FirstIndex * 4, i);
+    }
+
+    void Upload<T>(uint buffer, nint at, ReadOnlySpan<T> data) where T : unmanaged
+    {
+        if (data.IsEmpty) return;
+        gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, buffer);
+        gl.BufferSubData(BufferTargetARB.CopyWriteBuffer, at, data);
+    }
+
+    int Take(Room room, int count)
+    {
+        if (count == 0) return 0;
+        int at = room.Take(count);
+        while (at < 0)
+        {
+            room.Grow();
+            if (room == vertices) (VertexBuffer, UvBuffer) = (Larger(VertexBuffer, VERTEX), Larger(UvBuffer, UV));
+            else IndexBuffer = Larger(IndexBuffer, 4);
+            Version++;
+            at = room.Take(count);
+
+            uint Larger(uint old, int bytes)
+            {
+                uint buffer = NewBuffer((long)room.Size * bytes);
+                gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
+                gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)((long)room.Size / 2 * bytes));
+                gl.DeleteBuffer(old);
+                return buffer;
+            }
+        }
+        return at;
+    }
+
+    /// <summary>Called by the collector's thread, which may not speak to the card.</summary>
+    public void GiveBack((int, int, int, int) rooms) { if (!disposed) givenBack.Enqueue(rooms); }
+
+    /// <summary>Frees what the collector has found since the last frame.</summary>
+    public void FreeGivenBack()
+    {
+        while (givenBack.TryDequeue(out var rooms)) Free(rooms);
+    }
+
+    void Free((int firstVertex, int vertexRoom, int firstIndex, int indexRoom) r)
+    {
+        vertices.Free(r.firstVertex, r.vertexRoom);
+        indices.Free(r.firstIndex, r.indexRoom);
+    }
+
+    public long BytesUsed => (long)vertices.Used * (VERTEX + UV) + (long)indices.Used * 4;
+
+    public void Dispose()
+    {
+        disposed = true;
+        gl.DeleteBuffer(VertexBuffer);
+        gl.DeleteBuffer(UvBuffer);
+        gl.DeleteBuffer(IndexBuffer);
+    }
+
+    /// <summary>Free stretches of a buffer, in order of their place.</summary>
+    sealed class Room(int size)
+    {
+        readonly List<(int at, int count)> free = [(0, size)];
+        public int Size { get; private set; } = size;
+        public int Used { get; private set; }
+
+        public int Take(int count)
+        {
+            for (int i = 0; i < free.Count; i++)
+            {
+                var (at, room) = free[i];
+                if (room < count) continue;
+                if (room == count) free.RemoveAt(i); else free[i] = (at + count, room - count);
+                Used += count;
+                return at;
+            }
+            return -1;
+        }
+
+        public void Free(int at, int count)
+        {
+            if (count == 0) return;
+            Used -= count;
+            int i = 0;
+            while (i < free.Count && free[i].at < at) i++;
+            free.Insert(i, (at, count));
+            if (i + 1 < free.Count && at + count == free[i + 1].at)
+            {
+                free[i] = (at, count + free[i + 1].count);
+                free.RemoveAt(i + 1);
+            }
+            if (i > 0 && free[i - 1].at + free[i - 1].count == at)
+            {
+                free[i - 1] = (free[i - 1].at, free[i - 1].count + free[i].count);
+                free.RemoveAt(i);
+            }
+        }
+
+        public void Grow()
+        {
+            int old = Size;
+            Size *= 2;
+            Used += old;
+            Free(old, old);
+        }
+    }
+}

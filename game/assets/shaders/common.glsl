@@ -1,0 +1,142 @@
+// What every program shares: the values of this frame, the bent ground, haze, colour and noise.
+// Each file holds both stages; VERTEX or PIXEL is defined, and the two are joined by "pass" variables.
+
+#ifdef VERTEX
+#define pass out
+#else
+#define pass in
+#endif
+
+layout(std140) uniform Frame {
+    mat4 eye;               // world to clip space
+    vec4 eyePlace;          // camera; w = game time in seconds
+    vec4 eyeAhead;          // view direction; w = metres per pixel one metre away
+    vec4 bend;              // centre x, centre z, strength, deepest drop
+    vec4 fog;               // colour; w = 1 while there is any
+    vec4 fogRange;          // start, 1 / length, share of the sunset haze
+    vec4 skyLight, equatorLight, groundLight;
+    vec4 skyTop, skyMiddle, skyLow, skyUnder;
+    vec4 toSun;             // the drawn sun
+
+    // The one light with shadows: a sun (mainPlace = direction to it, w = 0) or a spot (its place, w = 1).
+    vec4 mainPlace;
+    vec4 mainColor;         // w = share of the light that a shadow takes away
+    vec4 mainCone;          // direction of a spot, cosine of its outer half angle
+    vec4 mainReach;         // cosine of the inner half angle, 1 / range, size of a shadow texel in metres, normal bias
+    mat4 mainView;          // world to the first shadow map, 0 to 1
+    vec4 mapScale[4];       // the other maps see the same light, scaled and shifted
+    vec4 mapShift[4];
+    vec4 mapPlace[4];       // where each map lies in the shared texture: scale x, y, offset x, y
+
+    vec4 counts;            // fill lights, shadow maps, strength of reflections, reflection cube ready
+    vec4 fillTo[5];
+    vec4 fillColor[5];
+    vec4 lampPlace[32];     // w = 1 / range
+    vec4 lampColor[32];     // w = cosine of the inner half angle
+    vec4 lampCone[32];      // direction, cosine of the outer half angle; -3 for a point light
+};
+
+uniform vec4 set[8];        // inputs of the material or pass, in the order of its table in the renderer
+
+const vec3 LUMA = vec3(0.2126, 0.7152, 0.0722);
+float luma(vec3 c) { return dot(c, LUMA); }
+
+float bendDrop(vec2 xz) {
+    vec2 d = xz - bend.xy;
+    return bend.w * (1.0 - exp(-bend.z * dot(d, d) / max(bend.w, 0.001)));
+}
+
+vec3 linear(vec3 c) {
+    float m = max(1.0, max(c.r, max(c.g, c.b)));   // keeps the hue of colours above 1
+    c /= m;
+    return mix(c / 12.92, pow((c + 0.055) / 1.055, vec3(2.4)), step(0.04045, c)) * m;
+}
+
+// Colour of the air between the eye and a (bent) place; w = how much of it there is.
+vec4 airAt(vec3 place) {
+    vec3 way = place - eyePlace.xyz;
+    float d = length(way);
+    float far = clamp((d - fogRange.x) * fogRange.y, 0.0, 1.0) * fog.w;
+    // Lilac haze of the evening, warm towards the sun. From high above there is less air to look through.
+    float sunward = pow(max(dot(way / max(d, 0.01), toSun.xyz), 0.0), 4.0);
+    float haze = smoothstep(55.0, 260.0, d) * fogRange.z * mix(0.42, 0.26, smoothstep(20.0, 60.0, eyePlace.y));
+    vec3 tint = mix(vec3(0.52, 0.40, 0.58), vec3(1.0, 0.60, 0.36), sunward);
+    float all = 1.0 - (1.0 - haze) * (1.0 - far);
+    return vec4(tint * haze * (1.0 - far) + fog.rgb * far, all);
+}
+
+vec3 throughAir(vec3 c, vec4 air) { return c * (1.0 - air.a) + air.rgb; }
+
+// The evening sky without its sun, for things that mirror it.
+vec3 skyAt(float y) {
+    vec3 c = mix(skyLow.rgb, skyMiddle.rgb, smoothstep(0.0, 0.16, y));
+    c = mix(c, skyTop.rgb, smoothstep(0.12, 0.62, y));
+    return mix(c, skyUnder.rgb, 1.0 - smoothstep(-0.10, 0.02, y));
+}
+
+float hash(vec2 p) {
+    p = fract(p * vec2(0.1731, 0.2897));
+    p += dot(p, p.yx + 27.31);
+    return fract((p.x + p.y) * p.x);
+}
+
+float noise(vec2 p) {
+    vec2 i = floor(p), f = p - i;
+    f = f * f * (3.0 - 2.0 * f);
+    return mix(mix(hash(i), hash(i + vec2(1, 0)), f.x), mix(hash(i + vec2(0, 1)), hash(i + vec2(1, 1)), f.x), f.y);
+}
+
+vec3 ambientLight(vec3 n) { return mix(equatorLight.rgb, n.y > 0.0 ? skyLight.rgb : groundLight.rgb, abs(n.y)); }
+
+float cone(vec3 toLight, vec3 way, float outer, float inner) { return smoothstep(outer, inner, -dot(toLight, way)); }
+
+float fade(float d2, float inverseRange) {
+    float r = d2 * inverseRange * inverseRange;
+    float near = clamp(1.0 - r * r, 0.0, 1.0);
+    return near * near / max(d2, 0.05);
+}
+
+// The light with shadows, as it falls on an unbent place with this normal.
+vec3 mainLight(vec3 place, vec3 n) {
+    vec3 way = mainPlace.xyz - place * mainPlace.w;
+    float d2 = dot(way, way);
+    way *= inversesqrt(d2);
+    float reach = mix(1.0, fade(d2, mainReach.y) * cone(way, mainCone.xyz, mainCone.w, mainReach.x), mainPlace.w);
+    return mainColor.rgb * max(dot(n, way), 0.0) * reach;
+}
+
+#ifdef PIXEL
+uniform sampler2DShadow shadowMap;
+
+// 1 in the light, 0 in the shadow. The maps lie in one texture; the first that holds the place counts.
+float shadowAt(vec4 place) {
+    vec3 s = place.xyz / place.w;
+#ifdef SOFT_SHADOWS
+    int maps = int(counts.y);
+    for (int i = 0; i < maps; i++) {
+        vec3 q = s * mapScale[i].xyz + mapShift[i].xyz;
+        vec2 edge = abs(q.xy - 0.5);
+        if (max(edge.x, edge.y) > 0.49 || q.z > 1.0) continue;
+        vec2 texel = 1.0 / vec2(textureSize(shadowMap, 0));
+        vec2 at = q.xy * mapPlace[i].xy + mapPlace[i].zw;
+        float lit = 0.0;
+        // Each read blends four texels; weighted 1 2 1 they add up to a tent.
+        for (int y = -1; y <= 1; y++)
+            for (int x = -1; x <= 1; x++)
+                lit += float((2 - x * x) * (2 - y * y)) * texture(shadowMap, vec3(at + vec2(x, y) * texel, q.z));
+        lit /= 16.0;
+        return i == maps - 1 ? mix(lit, 1.0, smoothstep(0.43, 0.49, max(edge.x, edge.y))) : lit;
+    }
+    return 1.0;
+#else
+    // One read: arithmetic picks the map.
+    vec2 d = abs(s.xy - 0.5);
+    float near = step(max(d.x, d.y), 0.49);
+    vec3 far = s * mapScale[1].xyz + mapShift[1].xyz;
+    far.xy = clamp(far.xy, 0.002, 0.998);
+    vec3 q = mix(far, s, near);
+    vec4 spot = mix(mapPlace[1], mapPlace[0], near);
+    return texture(shadowMap, vec3(q.xy * spot.xy + spot.zw, min(q.z, 1.0)));
+#endif
+}
+#endif

@@ -1,0 +1,51 @@
+// Glow around a storm: ribbons (u along, v across) and puffs. Purely additive light would turn white before this sky.
+
+pass vec4 color;
+pass vec2 uv;
+
+#ifdef VERTEX
+#ifdef SOFT
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 paint;
+layout(location = 2) in vec2 texturePlace;
+void main() {
+    gl_Position = eye * vec4(position, 1);
+    color = vec4(linear(paint.rgb), paint.a);
+    uv = texturePlace;
+}
+#else
+layout(location = 0) in vec3 position;
+layout(location = 2) in vec4 paint;
+layout(location = 3) in vec2 texturePlace;
+layout(location = 4) in vec4 toWorldX;
+layout(location = 5) in vec4 toWorldY;
+layout(location = 6) in vec4 toWorldZ;
+layout(location = 8) in vec4 shine;
+void main() {
+    vec4 p = vec4(position, 1);
+    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+    world.y -= shine.w * bendDrop(world.xz);
+    gl_Position = eye * vec4(world, 1);
+    color = paint;
+    uv = texturePlace;
+}
+#endif
+#endif
+
+#ifdef PIXEL
+out vec4 result;
+
+// set[1]: emission, [2].x: puff or ribbon
+void main() {
+    vec3 glow = linear(set[1].rgb);
+    if (set[2].x < 0.5) {
+        float d = min(abs(2.0 * uv.y - 1.0), 1.0);      // beyond 1 pow gives no number, and black dots
+        float g = (0.35 * pow(1.0 - d, 3.0) + 0.65 * (1.0 - smoothstep(0.06, 0.22, d))) * (0.65 + 0.35 * sin(6.283 * (5.0 * uv.x - 1.2 * eyePlace.w)));
+        result = vec4(glow, 1) * 0.6 * g * color.a;
+    } else {
+        float near = max(0.0, 1.0 - length(2.0 * uv - 1.0));
+        float g = 0.35 * color.a * near * near;
+        result = vec4(glow * color.rgb * 0.3 * g, 0.7 * g);
+    }
+}
+#endif

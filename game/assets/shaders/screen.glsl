@@ -1,0 +1,111 @@
+// Passes over the whole picture. One of BLUR, FOCUS, GLOW, GRADE, EDGES, COPY is defined.
+
+pass vec2 uv;
+
+#ifdef VERTEX
+void main() {
+    vec2 corner = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
+    gl_Position = vec4(corner, 0, 1);
+    uv = corner * 0.5 + 0.5;
+}
+#endif
+
+#ifdef PIXEL
+uniform sampler2D baseMap;      // the picture
+uniform sampler2D otherMap;     // blurred picture or depth
+uniform sampler2D glowMap;
+out vec4 result;
+
+// Radius of the miniature blur in pixels of a picture of 1080 lines. set[1]: centre, half width of the sharp band, strength, softness
+float miniature(float v) { return set[1].z * pow(clamp((abs(v - set[1].x) - set[1].y) / max(0.5 - set[1].y, 0.001), 0.0, 1.0), set[1].w); }
+
+#ifdef BLUR
+// One direction of the miniature blur. set[0]: step of one pixel at 1080 lines; set[2].x: samples on each side
+void main() {
+    float r = miniature(uv.y);
+    int n = int(set[2].x);
+    vec3 sum = texture(baseMap, uv).rgb;
+    float all = 1.0;
+    for (int i = 1; i <= n; i++) {
+        float x = float(i) / float(n), w = 1.0 - 0.6 * x * x;
+        vec2 d = set[0].xy * r * x;
+        sum += w * (texture(baseMap, uv + d).rgb + texture(baseMap, uv - d).rgb);
+        all += 2.0 * w;
+    }
+    result = vec4(sum / all, 1);
+}
+#endif
+
+#ifdef FOCUS
+// A hint of focus. set[0]: one pixel at 1080 lines; set[2]: focus distance, largest radius, near, far
+void main() {
+    float z = texture(otherMap, uv).r * 2.0 - 1.0;
+    float d = 2.0 * set[2].z * set[2].w / (set[2].w + set[2].z - z * (set[2].w - set[2].z));
+    float r = set[2].y * min(abs(d - set[2].x) / max(d, 0.1), 1.0);
+    vec3 sum = texture(baseMap, uv).rgb;
+    for (int i = 0; i < 12; i++) {
+        float a = 2.4 * float(i), k = sqrt((float(i) + 0.5) / 12.0);
+        sum += texture(baseMap, uv + set[0].xy * r * k * vec2(cos(a), sin(a))).rgb;
+    }
+    result = vec4(sum / 13.0, 1);
+}
+#endif
+
+#ifdef GLOW
+// Bright parts, smaller and softer each time. set[0]: one texel; set[2].x: threshold, 0 after the first time
+void main() {
+    vec3 c = vec3(0);
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+            c += texture(baseMap, uv + 1.5 * set[0].xy * vec2(x, y)).rgb * float((2 - x * x) * (2 - y * y)) / 16.0;
+    float m = max(c.r, max(c.g, c.b));
+    result = vec4(c * (set[2].x > 0.0 ? max(m - set[2].x, 0.0) / max(m, 0.001) : 1.0), 1);
+}
+#endif
+
+#ifdef GRADE
+// Miniature blur, glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
+// set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness;
+// [5], [6], [7]: shadows, midtones, highlights
+void main() {
+    vec3 c = texture(baseMap, uv).rgb;
+#ifdef MINIATURE
+    c = mix(c, texture(otherMap, uv).rgb, smoothstep(0.5, 2.0, miniature(uv.y)));
+#endif
+    if (set[2].w > 0.0) c += texture(glowMap, uv).rgb * set[2].w;
+    c = max(c * set[3].rgb * set[2].x, 0.0);
+    c = 0.18 * pow(c / 0.18, vec3(set[2].y));
+    c = max(mix(vec3(luma(c)), c, set[2].z), 0.0);
+#ifdef RICH_GRADE
+    float l = luma(c), dark = 1.0 - smoothstep(0.0, 0.3, l), bright = smoothstep(0.55, 1.0, l);
+    c *= set[5].rgb * dark + set[6].rgb * (1.0 - dark - bright) + set[7].rgb * bright;
+    vec2 edge = abs(uv - 0.5) * set[4].x;
+    c *= pow(clamp(1.0 - dot(edge, edge), 0.0, 1.0), set[4].y);
+#endif
+    c = mix(c, 1.0 - 0.04 / max(c - 0.6, 0.2), step(0.8, c));
+    c = mix(c * 12.92, 1.055 * pow(max(c, 0.0031308), vec3(1.0 / 2.4)) - 0.055, step(0.0031308, c));
+    // Half a step of noise: the sky shows bands otherwise.
+    c += (hash(gl_FragCoord.xy) - 0.5) / 255.0;
+    result = vec4(c, dot(c, vec3(0.299, 0.587, 0.114)));
+}
+#endif
+
+#ifdef EDGES
+// Smooths stairs: brightness changes across an edge, so each pixel takes from its neighbours along it. set[0]: one texel
+void main() {
+    vec4 middle = texture(baseMap, uv);
+    float left = textureOffset(baseMap, uv, ivec2(-1, 0)).a, right = textureOffset(baseMap, uv, ivec2(1, 0)).a;
+    float below = textureOffset(baseMap, uv, ivec2(0, -1)).a, above = textureOffset(baseMap, uv, ivec2(0, 1)).a;
+    vec2 rise = vec2(right - left, above - below);
+    float steep = length(rise);
+    vec2 along = vec2(-rise.y, rise.x) / max(steep, 0.001) * set[0].xy;
+    vec3 soft = 0.3 * (texture(baseMap, uv + along * 0.8) + texture(baseMap, uv - along * 0.8)).rgb
+        + 0.2 * (texture(baseMap, uv + along * 2.2) + texture(baseMap, uv - along * 2.2)).rgb;
+    result = vec4(mix(middle.rgb, soft, smoothstep(0.04, 0.14, steep) * 0.85), 1);
+}
+#endif
+
+#ifdef COPY
+void main() { result = vec4(texture(baseMap, uv).rgb, 1); }
+#endif
+#endif

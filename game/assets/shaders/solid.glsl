@@ -1,0 +1,206 @@
+// Everything that is lit and opaque. Materials differ by the surface id 0 to 10 that a vertex carries.
+//
+// On a graphics card light is worked out for each pixel. Software OpenGL has many pixels and few hands: FACE_LIGHT moves
+// the same function to the last corner of each triangle. FLAT pieces take normal, colour and surface from that corner.
+
+#ifdef FLAT
+#define face flat
+#else
+#define face smooth
+#endif
+
+const float PLASTER = 0.0, WOOD = 1.0, ROOFING = 2.0, ROCK = 3.0, TRIM = 4.0, LIT_GLASS = 5.0, SIGN = 6.0, GRASS = 7.0, ROUGH = 8.0, GLASS = 9.0, METAL = 10.0;
+
+struct Light { vec3 still, main; };     // without and with the light that casts shadows
+
+#ifdef FACE_LIGHT
+face pass vec3 litStill;
+face pass vec3 litMain;
+#else
+face pass vec3 albedo;
+face pass vec3 glow;
+face pass vec4 finish;                  // metallic, smoothness, light through it, takes shadows
+face pass vec3 normal;
+flat pass uvec2 lamps;
+pass vec3 place;
+pass vec3 bent;
+#endif
+flat pass float surface;
+flat pass vec4 rows;                    // boards and tiles: rows along x and y, pieces along x and z
+pass vec4 local;                        // place in the mesh's own space; w = shade of the wall's foot
+pass vec4 shadowPlace;
+pass vec4 air;
+#ifdef TEXTURED
+pass vec2 uv;
+#endif
+
+Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, vec4 finish, uvec2 lamps) {
+    vec3 toEye = eyePlace.xyz - bent;
+    float distance = length(toEye);
+    toEye /= distance;
+
+    vec3 still = ambientLight(n);
+    vec3 main = mainLight(place, n);
+    int fills = int(counts.x);
+    for (int i = 0; i < fills; i++) still += fillColor[i].rgb * max(dot(n, fillTo[i].xyz), 0.0);
+    for (int i = 0; i < 8; i++) {
+        uint lamp = ((i < 4 ? lamps.x : lamps.y) >> uint(8 * (i & 3))) & 255u;
+        if (lamp == 255u) break;
+        vec3 way = lampPlace[lamp].xyz - place;
+        float d2 = dot(way, way);
+        way *= inversesqrt(max(d2, 1e-6));
+        still += lampColor[lamp].rgb * max(dot(n, way), 0.0) * fade(d2, lampPlace[lamp].w) * cone(way, lampCone[lamp].xyz, lampCone[lamp].w, lampColor[lamp].w);
+    }
+
+    float grey = luma(color);
+    if (id <= ROOFING) color = max(mix(vec3(grey), color, 1.22), 0.0);   // shaded walls turn grey otherwise
+
+    // Leaves and lawns: warmer than their paint, and light comes through them.
+    float green = clamp((color.g - max(color.r, color.b)) * 8.0, 0.0, 1.0) * ((id == TRIM || id == GRASS) ? 1.0 : 0.0);
+    color = mix(color, vec3(color.r + 0.13 * color.g, 0.86 * color.g, 0.6 * color.b), green);
+    if (id == TRIM) still += green * vec3(0.26, 0.17, 0.05) * (1.0 - max(dot(n, toSun.xyz), 0.0)) * toSun.w;
+
+    // The painted landscape holds the sun already; lit twice, the hills are mud.
+    float painted = (id == ROCK || id == GRASS || id == ROUGH) ? 0.5 * smoothstep(35.0, 110.0, distance) * fogRange.z : 0.0;
+    still = mix(still, vec3(0.8, 0.7, 0.8), painted);
+    main *= 1.0 - painted;
+
+#ifdef TRANSLUCENT
+    // We look at the shaded side of a storm; light that shines through its slabs keeps it from being grey cardboard.
+    vec3 hue = color / max(grey, 0.01);
+    still += finish.z * 0.3 * (1.0 - 0.75 * max(n.y, 0.0)) * (0.8 * pow(hue, vec3(2.2))
+        + 0.55 * mainColor.rgb * (0.5 - 0.5 * dot(n, toSun.xyz)) * pow(max(dot(-toEye, toSun.xyz), 0.0), 3.0));
+#endif
+
+    Light l = Light(color * still, color * main);
+
+#ifndef FACE_LIGHT
+    vec3 half_ = normalize(toEye + toSun.xyz);
+    l.main += 0.3 * finish.y * finish.y * main * pow(max(dot(n, half_), 0.0), 8.0 + 120.0 * finish.y);
+#endif
+
+    // Panes look up even when we look down on them: mirrored lawn is dead.
+    vec3 mirrored = reflect(-toEye, n);
+    float rim = 1.0 - max(dot(n, toEye), 0.0);
+    rim *= rim;
+    if (id == GLASS) {
+        float k = mix(0.26, 0.75, rim * rim);
+        l.still = mix(l.still, skyAt(abs(mirrored.y)) * vec3(0.46, 0.60, 0.82), k);
+        l.main *= 1.0 - k;
+    }
+    if (id == METAL) {
+        float bands = 0.5 + 0.5 * sin(7.0 * dot(n, toEye) + 4.0 * n.y);
+        l.still = mix(l.still, (3.0 * color + 0.06) * (0.25 + 1.5 * bands) * luma(still + main), 0.75);
+        l.main *= 0.25;
+    }
+    if (id == LIT_GLASS || id == SIGN) l = Light(color * (id == SIGN ? 1.6 : 1.0), vec3(0));
+    l.still += glow;
+    return l;
+}
+
+#ifdef VERTEX
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 facing;        // w = shade, -1 to 1
+layout(location = 2) in vec4 paint;         // w = surface
+layout(location = 3) in vec2 texturePlace;
+layout(location = 4) in vec4 toWorldX;      // of the instance, as the rest
+layout(location = 5) in vec4 toWorldY;
+layout(location = 6) in vec4 toWorldZ;
+layout(location = 7) in vec4 tint;          // w = weight of the vertex colour
+layout(location = 8) in vec4 shine;         // emission, bend factor
+layout(location = 9) in vec4 coat;          // metallic, smoothness, light through it, takes shadows
+layout(location = 10) in uvec4 extra;       // eight lamps in x and y, forced surface in z
+
+void main() {
+    vec4 p = vec4(position, 1);
+    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+
+    // Normals through the cofactors, so that stretched pieces keep theirs.
+    vec3 x = vec3(toWorldX.x, toWorldY.x, toWorldZ.x), y = vec3(toWorldX.y, toWorldY.y, toWorldZ.y), z = vec3(toWorldX.z, toWorldY.z, toWorldZ.z);
+    vec3 yz = cross(y, z);
+    vec3 n = yz * facing.x + cross(z, x) * facing.y + cross(x, y) * facing.z;
+    n *= sign(dot(x, yz)) * inversesqrt(max(dot(n, n), 1e-20));
+
+    vec3 sunk = vec3(world.x, world.y - shine.w * bendDrop(world.xz), world.z);
+    gl_Position = eye * vec4(sunk, 1);
+
+    float id = extra.z < 128u ? float(extra.z) : paint.w;
+    vec3 color = mix(vec3(1), paint.rgb, tint.w) * tint.rgb;
+
+    surface = id;
+    local = vec4(position, facing.w * 0.5 + 0.5);
+    shadowPlace = mainView * vec4(world + n * mainReach.z * mainReach.w, 1);
+    shadowPlace.z -= (1.0 - coat.w) * 1e4;      // so far in front that nothing shades it
+    air = airAt(sunk);
+
+    float slope = inversesqrt(max(1.0 - facing.y * facing.y, 0.01));
+    vec2 eaves = vec2(-facing.z, facing.x) * slope / 0.30;
+    rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : vec4(0, slope / 0.34, eaves);
+
+#ifdef FACE_LIGHT
+    Light l = lightOn(color, id, n, world, sunk, shine.rgb, coat, extra.xy);
+    litStill = l.still;
+    litMain = l.main;
+#else
+    albedo = color;
+    glow = shine.rgb;
+    finish = coat;
+    normal = n;
+    lamps = extra.xy;
+    place = world;
+    bent = sunk;
+#endif
+#ifdef TEXTURED
+    uv = texturePlace * set[0].xy + set[0].zw;
+#endif
+}
+#endif
+
+#ifdef PIXEL
+uniform sampler2D baseMap;
+out vec4 result;
+
+// Detail fades before it is too fine to be drawn steadily.
+float detail(float pixel, float size) { return clamp(1.7 - 3.4 * pixel / size, 0.0, 1.0); }
+
+vec3 treatment(float id, vec3 p) {
+    float pixel = length(fwidth(p));
+
+    // One slow noise for plaster, rock, grass and rough ground.
+    bool ground = id == GRASS, rock = id == ROCK;
+    vec2 q = ground ? 0.16 * p.xz : id == PLASTER ? 0.9 * vec2(p.x + p.z, p.y) : vec2(p.x + p.z, p.y) * (rock ? vec2(0.4, 2.6) : vec2(0.05, 0.42));
+    float n = noise(q);
+    float layer = smoothstep(rock ? 0.45 : 0.48, rock ? 0.60 : 0.66, n);
+    vec3 c = ground ? mix(vec3(0.90, 0.96, 0.92), vec3(1.14, 1.06, 0.86), n)
+        : id == PLASTER ? vec3(0.95 + 0.1 * n)
+        : rock ? vec3(1.0 - 0.22 * detail(pixel, 0.5) * layer)
+        : id == ROUGH ? mix(vec3(1), vec3(0.80, 0.76, 0.86), detail(pixel, 2.4) * layer) : vec3(1);
+
+    // One pattern of rows for boards and tiles.
+    bool tiles = id == ROOFING;
+    float row = dot(p.xy, rows.xy), r = floor(row);
+    float piece = floor(dot(p.xz, rows.zw) + 0.5 * mod(r, 2.0));
+    float gap = smoothstep(tiles ? 0.80 : 0.86, tiles ? 0.97 : 0.93, row - r);
+    float relief = (tiles ? 0.20 : 0.13) * (hash(vec2(r, piece)) - 0.5) - (tiles ? 0.34 : 0.30) * gap;
+    if (id == WOOD || tiles) c = vec3(1.0 + detail(pixel, tiles ? 0.34 : 0.26) * relief);
+
+    float warm = 0.5 + 0.5 * sin(2.42 * (p.y - 1.0));
+    if (id == LIT_GLASS) c = mix(vec3(1, 0.72, 0.42), vec3(1), warm) * (1.05 + 0.75 * warm);
+    return c;
+}
+
+void main() {
+#ifdef FACE_LIGHT
+    Light l = Light(litStill, litMain);
+#else
+    Light l = lightOn(albedo, surface, normalize(normal), place, bent, glow, finish, lamps);
+#endif
+    float shadow = mix(1.0, shadowAt(shadowPlace), mainColor.w);
+    vec3 c = (l.still + l.main * shadow) * local.w;
+    c *= treatment(surface, local.xyz);
+#ifdef TEXTURED
+    c *= texture(baseMap, uv).rgb;
+#endif
+    result = vec4(throughAir(c, air), 1);
+}
+#endif

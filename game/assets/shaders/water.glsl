@@ -1,0 +1,47 @@
+// River and lake. The vertex colour's green is 0 at the shore and 1 in open water.
+
+pass vec3 bent;
+pass vec2 flow;
+pass float depth;
+pass vec4 air;
+
+#ifdef VERTEX
+layout(location = 0) in vec3 position;
+layout(location = 2) in vec4 paint;
+layout(location = 3) in vec2 texturePlace;
+layout(location = 4) in vec4 toWorldX;
+layout(location = 5) in vec4 toWorldY;
+layout(location = 6) in vec4 toWorldZ;
+layout(location = 8) in vec4 shine;
+
+void main() {
+    vec4 p = vec4(position, 1);
+    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+    flow = set[2].x > 0.5 ? texturePlace.yx : world.xz * 0.125;     // y runs with the current
+    world.y -= shine.w * bendDrop(world.xz);
+    gl_Position = eye * vec4(world, 1);
+    bent = world;
+    depth = paint.g;
+    air = airAt(world);
+}
+#endif
+
+#ifdef PIXEL
+uniform sampler2D baseMap;
+out vec4 result;
+
+// set[2]: along texture places or not, speed of the current, strength of the streaks; [3]: waves, scale, speed of the waves
+void main() {
+    float t = eyePlace.w, run = set[2].y * t, wave = set[3].z * t;
+    vec2 q = flow * set[3].y + set[3].x * vec2(sin(6.283 * flow.y + wave), sin(8.17 * flow.x + 0.8 * wave)) - vec2(0, run);
+    float s = 0.6 * texture(baseMap, q).r + 0.4 * texture(baseMap, 1.7 * q + vec2(0.37, -0.6 * run)).r;
+    float foam = smoothstep(0.80, 1.05, 1.0 - depth + 0.35 * s);
+    float white = min(set[2].z * smoothstep(0.42, 0.75, s) + 0.75 * foam, 1.0);
+    vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth));
+    vec3 up = vec3(0, 1, 0), toEye = normalize(eyePlace.xyz - bent);
+    vec3 light = skyLight.rgb + mainLight(bent, up);
+    for (int i = 0; i < int(counts.x); i++) light += fillColor[i].rgb * max(fillTo[i].y, 0.0);
+    vec3 c = mix(mix(body, vec3(1), white) * light, vec3(1.0, 0.420, 0.263), 0.35 * pow(1.0 - max(toEye.y, 0.0), 3.0));
+    result = vec4(throughAir(c, air), max(0.55 + 0.35 * depth, white));
+}
+#endif

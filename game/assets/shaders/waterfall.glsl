@@ -1,0 +1,40 @@
+// Falling water: two layers of streaks that run down. v falls by 1 for 8 m, so time is added to it.
+
+pass vec2 uv;
+pass float body;
+pass vec4 air;
+
+#ifdef VERTEX
+layout(location = 0) in vec3 position;
+layout(location = 2) in vec4 paint;
+layout(location = 3) in vec2 texturePlace;
+layout(location = 4) in vec4 toWorldX;
+layout(location = 5) in vec4 toWorldY;
+layout(location = 6) in vec4 toWorldZ;
+layout(location = 8) in vec4 shine;
+
+void main() {
+    vec4 p = vec4(position, 1);
+    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+    world.y -= shine.w * bendDrop(world.xz);
+    gl_Position = eye * vec4(world, 1);
+    uv = texturePlace;
+    body = paint.a;
+    air = airAt(world);
+}
+#endif
+
+#ifdef PIXEL
+uniform sampler2D baseMap;
+out vec4 result;
+
+// set[1]: water, [2]: foam, [3]: both speeds, opacity, share of foam, [4]: both scales
+void main() {
+    float t = eyePlace.w;
+    float k = 0.6 * texture(baseMap, uv * set[4].xy + vec2(0, t * set[3].x)).r + 0.4 * texture(baseMap, uv * set[4].zw + vec2(0.37, t * set[3].y)).r;
+    vec3 c = mix(linear(set[1].rgb), linear(set[2].rgb), smoothstep(1.0 - set[3].w, 1.0, k + 0.25 * (1.0 - body)));
+    c *= ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
+    float alpha = set[3].z * body * smoothstep(0.0, 0.06, uv.x) * (1.0 - smoothstep(0.94, 1.0, uv.x));
+    result = vec4(throughAir(c, air), alpha);
+}
+#endif
