@@ -34,6 +34,10 @@ public sealed class MeshDrawer : Drawer
     /// <summary>Materials of the second and later triangle lists.</summary>
     public Material[] MoreMaterials = [];
 
+    // Where a renderer keeps its view of this drawer.
+    internal int Record;
+    internal object? RecordOwner;
+
     /// <summary>Upright box in the world, without the bend.</summary>
     public Bounds WorldBounds => Mesh.Alive() ? Mesh.Bounds.Through(Node.ToWorld) : new(Node.Position, Node.Position);
 
@@ -62,27 +66,43 @@ public readonly struct Curve(params Vector2[] keys)
     }
 }
 
-/// <summary>The flat list of everything that is switched on and could be drawn.</summary>
+/// <summary>The flat lists of everything that is switched on and could be drawn.</summary>
 public static class Drawers
 {
-    static readonly List<Drawer> all = [];
+    static readonly List<MeshDrawer> meshes = [];
+    static readonly List<Drawer> soft = [];
 
-    public static IReadOnlyList<Drawer> All => all;
+    internal static List<MeshDrawer> Meshes => meshes;
+
+    /// <summary>Particles, lines and trails.</summary>
+    internal static List<Drawer> Soft => soft;
+
+    public static int Count => meshes.Count + soft.Count;
 
     internal static void Add(Drawer drawer)
     {
-        drawer.Slot = all.Count;
-        all.Add(drawer);
+        if (drawer is MeshDrawer mesh) Add(meshes, mesh); else Add(soft, drawer);
     }
 
     internal static void Remove(Drawer drawer)
     {
+        if (drawer is MeshDrawer mesh) Remove(meshes, mesh); else Remove(soft, drawer);
+    }
+
+    static void Add<T>(List<T> list, T drawer) where T : Drawer
+    {
+        drawer.Slot = list.Count;
+        list.Add(drawer);
+    }
+
+    static void Remove<T>(List<T> list, T drawer) where T : Drawer
+    {
         int at = drawer.Slot;
         if (at < 0) return;
-        Drawer last = all[^1];
-        all[at] = last;
+        T last = list[^1];
+        list[at] = last;
         last.Slot = at;
-        all.RemoveAt(all.Count - 1);
+        list.RemoveAt(list.Count - 1);
         drawer.Slot = -1;
     }
 }

@@ -48,6 +48,11 @@ public sealed class Material : EngineObject
 
     public string Tag = "";
 
+    // Where a renderer keeps its view of this material.
+    internal int State, SoftVersion;
+    internal object? StateOwner, SoftOwner;
+    internal Pipeline? SoftPipeline;
+
     /// <summary>Opaque 2000, translucent 3000. Orders blended pieces; whether a piece blends is a matter of <see cref="Blends"/>.</summary>
     public int Queue = 2000;
 

@@ -6,9 +6,6 @@ namespace Kuvra.Engine;
 /// <summary>A linked program with the places of its inputs, looked up once.</summary>
 sealed class GpuProgram(uint handle, int setPlace, bool stopgap)
 {
-    /// <summary>Length of the array "set" that every program takes its own values from, in vectors of four.</summary>
-    public const int SET = 8;
-
     public readonly uint Handle = handle;
     public readonly int SetPlace = setPlace;
 
@@ -29,12 +26,13 @@ sealed class ProgramStore(GL gl) : IDisposable
 
     static ProgramStore() => Assets.RegisterReader<string>(".glsl", (_, bytes) => Encoding.UTF8.GetString(bytes));
 
-    /// <summary>Definitions are words with blanks between them.</summary>
-    public GpuProgram Get(string file, string definitions = "")
+    /// <summary>Definitions are words with blanks between them. A shader brings the names of its inputs.</summary>
+    public GpuProgram Get(string file, string definitions = "", Shader? shader = null)
     {
-        if (made.TryGetValue((file, definitions), out GpuProgram? known)) return known;
-        GpuProgram? program = Text("common") is { } common && Text(file) is { } own ? Link(file, definitions, common, own) : null;
-        return made[(file, definitions)] = program ?? Stopgap(file, definitions);
+        var key = (file, $"{shader?.Name} {definitions}");
+        if (made.TryGetValue(key, out GpuProgram? known)) return known;
+        GpuProgram? program = Text("common") is { } common && Text(file) is { } own ? Link(file, definitions, shader?.Definitions() ?? "", common, own) : null;
+        return made[key] = program ?? Stopgap(file, definitions);
     }
 
     string? Text(string file)
@@ -45,10 +43,11 @@ sealed class ProgramStore(GL gl) : IDisposable
         return texts[file] = text;
     }
 
-    GpuProgram? Link(string file, string definitions, string common, string own)
+    GpuProgram? Link(string file, string definitions, string inputs, string common, string own)
     {
         var head = new StringBuilder("#version 330 core\n");
         foreach (string word in definitions.Split(' ', StringSplitOptions.RemoveEmptyEntries)) head.Append("#define ").Append(word).Append('\n');
+        head.Append(inputs);
         // Line numbers in messages: "0:12" is common.glsl, "1:12" the file itself.
         string Source(string stage) => $"{head}#define {stage}\n#line 1 0\n{common}\n#line 1 1\n{own}";
 

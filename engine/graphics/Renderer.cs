@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -7,181 +8,325 @@ namespace Kuvra.Engine;
 /// <summary>How a frame is drawn. Automatic asks the driver for its name.</summary>
 public enum RenderPlan { Automatic, Software, Card }
 
-/// <summary>What the last frame cost. Times are processor milliseconds.</summary>
+/// <summary>What the last frame cost. Times are milliseconds on the thread that draws.</summary>
 public struct FrameStats
 {
     public int Draws, Triangles, Instances;
-    public double TotalMs;
+    public double FollowMs, ShadowMs, SolidMs, BlendedMs, ScreenMs, GuiMs;
+    public readonly double TotalMs => FollowMs + ShadowMs + SolidMs + BlendedMs + ScreenMs + GuiMs;
 }
 
 /// <summary>Draws the scene as the main camera sees it, then the interface, into the window. Showing it is the caller's business.</summary>
 public sealed unsafe class Renderer : IDisposable
 {
     readonly GL gl;
-    readonly uint program;
+    readonly bool software;
+    readonly ProgramStore programs;
+    readonly MeshStore meshes;
+    readonly TextureStore textures;
+    readonly MaterialTable materials;
+    readonly DrawList list;
+    readonly Passes passes;
+    readonly ShadowMaps shadows;
+    readonly PostChain post;
     readonly GuiRenderer gui;
-    readonly Dictionary<Mesh, (uint vao, uint[] buffers, int[] counts, int version)> meshes = [];
+    readonly Target scene;
+    readonly Target? sampled;
+    readonly LampList lamps = new();
+    FrameBlock frame;
+
+    // Levels of detail change earlier in software, where triangles are what is short.
+    readonly float levelScale;
+
     public FrameStats Stats { get; private set; }
-
-    const string VERTEX = """
-        #version 330 core
-        layout(location = 0) in vec3 p; layout(location = 1) in vec3 n; layout(location = 2) in vec4 c;
-        uniform mat4 world, eye; uniform vec4 bend; uniform float bendMax, bendFactor;
-        out vec3 normal; out vec4 color;
-        void main() {
-            vec4 w = world * vec4(p, 1); vec2 d = w.xz - bend.xz;
-            if (bendMax > 0.0) w.y -= bendFactor * bendMax * (1.0 - exp(-bend.w * dot(d, d) / bendMax));
-            normal = mat3(world) * n; color = c; gl_Position = eye * w;
-        }
-        """;
-
-    const string PIXEL = """
-        #version 330 core
-        in vec3 normal; in vec4 color; out vec4 o; uniform vec4 base, glow; uniform vec3 sunTo, sun, sky, equator, ground; uniform float lit;
-        void main() {
-            vec3 n = normalize(normal);
-            vec3 light = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) + sun * max(dot(n, sunTo), 0.0);
-            vec3 c = color.rgb * base.rgb * mix(vec3(1), light, lit) + glow.rgb;
-            o = vec4(pow(clamp(c, 0.0, 1.0), vec3(1.0 / 2.2)), base.a * color.a);
-        }
-        """;
 
     public Renderer(Window window, RenderPlan plan = RenderPlan.Automatic)
     {
         gl = window.Gl;
-        program = gl.CreateProgram();
-        foreach (var (kind, text) in new[] { (ShaderType.VertexShader, VERTEX), (ShaderType.FragmentShader, PIXEL) })
-        {
-            uint s = gl.CreateShader(kind);
-            gl.ShaderSource(s, text);
-            gl.CompileShader(s);
-            gl.AttachShader(program, s);
-        }
-        gl.LinkProgram(program);
+        software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
+        levelScale = software ? 1f : 2.2f;
+        if (software) KeepMemory();
+
+        programs = new ProgramStore(gl);
+        meshes = new MeshStore(gl);
+        textures = new TextureStore(gl, software);
+        materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
+        list = new DrawList(meshes, materials);
+        passes = new Passes(gl, meshes, textures, software);
+        shadows = new ShadowMaps(gl, passes, programs, software);
+
+        // Without a floating-point picture bright things lose their colour, but everything stays visible.
+        InternalFormat light = Works(InternalFormat.Rgba16f) ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
+        scene = new Target(gl, light, depth: true);
+        int samples = software ? 0 : Math.Min(Quality.Samples, Math.Min(gl.GetInteger((GetPName)GLEnum.MaxColorTextureSamples), gl.GetInteger((GetPName)GLEnum.MaxDepthTextureSamples)));
+        if (samples > 1) sampled = new Target(gl, light, depth: true, samples);
+        post = new PostChain(gl, passes, programs, light);
         gui = new GuiRenderer(gl);
+    }
+
+    bool Works(InternalFormat format)
+    {
+        using var test = new Target(gl, format, depth: true);
+        test.Resize(4, 4);
+        if (test.Failed) Log.Warning($"This driver cannot draw into {format}; colours stay within 0 to 1.");
+        return !test.Failed;
+    }
+
+    [DllImport("libc")] static extern int mallopt(int what, int value);
+
+    /// <summary>The C library would hand the driver's memory back and fetch it again in every frame.</summary>
+    static void KeepMemory()
+    {
+        const int TRIM_THRESHOLD = -1;
+        if (!OperatingSystem.IsLinux()) return;
+        try { mallopt(TRIM_THRESHOLD, 1 << 30); }
+        catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { }   // another C library
+    }
+
+    // ── a frame ─────────────────────────────────────────────────────────────
+    long phase;
+
+    double Lap()
+    {
+        long now = Stopwatch.GetTimestamp();
+        double ms = Stopwatch.GetElapsedTime(phase, now).TotalMilliseconds;
+        phase = now;
+        return ms;
     }
 
     public void Draw()
     {
-        long start = Stopwatch.GetTimestamp();
-        var stats = new FrameStats();
-        BindPicture();
-        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
-        gl.ClearColor(0.98f, 0.66f, 0.58f, 1f);
-        gl.DepthMask(true);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        phase = Stopwatch.GetTimestamp();
+        passes.Stats = default;
+        int width = Screen.Width, height = Screen.Height;
+        ref FrameStats stats = ref passes.Stats;
+
+        textures.FreeGivenBack();
+        list.Follow();
         if (Camera.Main is { } camera)
         {
-            gl.UseProgram(program);
-            gl.Enable(EnableCap.DepthTest);
-            gl.Enable(EnableCap.CullFace);
-            gl.FrontFace(FrontFaceDirection.CW);
-            Matrix4x4 eye = camera.View * camera.Projection(Screen.Width / (float)Screen.Height);
-            gl.UniformMatrix4(gl.GetUniformLocation(program, "eye"), 1, false, (float*)&eye);
-            Set("bend", new Vector4(BentWorld.Center, BentWorld.Strength));
-            gl.Uniform1(gl.GetUniformLocation(program, "bendMax"), BentWorld.Max);
-            Set("sky", Ambience.Sky); Set("equator", Ambience.Equator); Set("ground", Ambience.Ground);
-            foreach (Light light in Light.All)
-                if (light.Kind == LightKind.Sun && light.Shadows)
-                {
-                    Set("sunTo", new Vector4(-light.Node.Forward, 0f));
-                    Set("sun", light.Color.ToLinear() * light.Intensity);
-                }
-            foreach (bool blended in new[] { false, true })
-            {
-                if (blended) { gl.Enable(EnableCap.Blend); gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha); gl.DepthMask(false); }
-                else { gl.Disable(EnableCap.Blend); }
-                for (int i = 0; i < Drawers.All.Count; i++)
-                    if (Drawers.All[i] is MeshDrawer d && d.Mesh.Alive() && d.Shadows != ShadowMode.Only) Draw(d, blended, ref stats);
-            }
-            gl.DepthMask(true);
+            float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
+            scene.Resize((int)(width * scale), (int)(height * scale));
+            sampled?.Resize(scene.Width, scene.Height);
+            Light? main = ReadFrame(camera);
+            stats.FollowMs = Lap();
+
+            shadows.Draw(ref frame, main, list, camera);
+            passes.SendFrame(ref frame);
+            stats.ShadowMs = Lap();
+
+            (sampled ?? scene).Bind();
+            Clear();
+            DrawSolids(camera);
+            DrawSky();
+            stats.SolidMs = Lap();
+
+            DrawBlended(camera);
+            if (sampled != null) Resolve();
+            stats.BlendedMs = Lap();
+
+            post.Draw(scene, camera, width, height);
+            stats.ScreenMs = Lap();
         }
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else
+        {
+            // No eye: the interface alone, on the colour of the air.
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            gl.Viewport(0, 0, (uint)width, (uint)height);
+            gl.ClearColor(Ambience.FogColor.R, Ambience.FogColor.G, Ambience.FogColor.B, 1f);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.ActiveTexture(TextureUnit.Texture0);
         gui.Draw(width, height);
-        stats.TotalMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        stats.GuiMs = Lap();
         Stats = stats;
     }
 
-    // The window itself has no depth buffer.
-    uint picture, color, depth;
-    int width, height;
-
-    void BindPicture()
+    void Clear()
     {
-        if (picture == 0) (picture, color, depth) = (gl.GenFramebuffer(), gl.GenRenderbuffer(), gl.GenRenderbuffer());
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, picture);
-        if (width == Screen.Width && height == Screen.Height) return;
-        (width, height) = (Screen.Width, Screen.Height);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, color);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, (uint)width, (uint)height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, color);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depth);
+        gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
+        gl.ClearColor(frame.Fog.X, frame.Fog.Y, frame.Fog.Z, 1f);     // seen where there is no sky
+        gl.ClearDepth(1.0);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    void Set(string name, Vector4 v)
+    // ── what the shaders know ───────────────────────────────────────────────
+    Vector3 eye, right, up, ahead;
+    float tanX, tanY;
+
+    Light? ReadFrame(Camera camera)
     {
-        int at = gl.GetUniformLocation(program, name);
-        if (name is "bend" or "base" or "glow") gl.Uniform4(at, v); else gl.Uniform3(at, v.X, v.Y, v.Z);
+        Node node = camera.Node;
+        (eye, right, up, ahead) = (node.Position, node.Right, node.Up, node.Forward);
+        float aspect = scene.Width / (float)scene.Height;
+        tanY = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD);
+        tanX = tanY * aspect;
+
+        frame.Eye = camera.View * camera.Projection(aspect);
+        frame.EyePlace = new(eye, Clock.Now);
+        frame.EyeAhead = new(ahead, 2f * tanY / scene.Height);
+        frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
+
+        frame.Fog = Ambience.FogColor.ToLinear();
+        frame.Fog.W = Ambience.Fog ? 1f : 0f;
+        frame.FogRange = new(Ambience.FogStart, 1f / MathF.Max(Ambience.FogEnd - Ambience.FogStart, 1f), Ambience.Fog ? 1f : 0f, 0f);
+        (frame.SkyLight, frame.EquatorLight, frame.GroundLight) = (Ambience.Sky, Ambience.Equator, Ambience.Ground);
+        ReadSky();
+
+        frame.ToSun = new(0f, 1f, 0f, 0f);
+        return lamps.Fill(ref frame, eye);
     }
 
-    void Draw(MeshDrawer d, bool blended, ref FrameStats stats)
+    Vector4[] skySet = new Vector4[Shader.SET];
+    Material? skyMaterial;
+    int skyVersion;
+    Pipeline? skyPipeline;
+
+    void ReadSky()
     {
-        var (vao, _, counts, _) = Upload(d.Mesh!);
-        gl.BindVertexArray(vao);
-        Matrix4x4 world = d.Node.ToWorld;
-        gl.UniformMatrix4(gl.GetUniformLocation(program, "world"), 1, false, (float*)&world);
-        gl.Uniform1(gl.GetUniformLocation(program, "bendFactor"), d.Bend);
-        int first = 0;
-        for (int s = 0; s < counts.Length; first += counts[s++])
+        Material? m = Ambience.SkyMaterial;
+        if (!m.Alive()) m = null;
+        if (m != null && m == skyMaterial && m.Version == skyVersion) return;
+        skyMaterial = m;
+        skyVersion = m?.Version ?? 0;
+        Shader? shader = m?.Shader.Family == ShaderFamily.Sky ? m.Shader : null;
+        skySet = shader?.Pack(m!) ?? skySet;
+        skyPipeline = shader == null ? null : new Pipeline { Program = programs.Get("sky", "", shader), Map = Texture.White, Set = skySet, Shader = shader };
+        // A sky begins with its colours from top to bottom: zenith, middle, horizon, below.
+        (frame.SkyTop, frame.SkyMiddle, frame.SkyLow, frame.SkyUnder) = shader != null ? (skySet[3], skySet[4], skySet[5], skySet[6])
+            : (Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear());
+    }
+
+    // ── passes ──────────────────────────────────────────────────────────────
+    void DrawSolids(Camera camera)
+    {
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Disable(EnableCap.Blend);
+        passes.BindMap(3, shadows.Texture);
+
+        list.BeginPick();
+        PickVisible(camera);
+        passes.Sort(list, lamps);
+        passes.DrawCalls(list.Calls);
+    }
+
+    // Blended pieces by queue, then far to near; a key holds both.
+    ulong[] blendedKeys = new ulong[256];
+    int[] blendedItems = new int[256];
+    int blendedCount;
+
+    /// <summary>One walk over all pieces: those in view, at the level of detail that their size on the screen asks for.</summary>
+    void PickVisible(Camera camera)
+    {
+        blendedCount = 0;
+        var items = list.Items;
+        float near = camera.Near, far = camera.Far, pixel = frame.EyeAhead.W * levelScale;
+        float edgeX = MathF.Sqrt(1f + tanX * tanX), edgeY = MathF.Sqrt(1f + tanY * tanY);
+        Vector4 bend = frame.Bend;
+        for (int i = 0; i < items.Length; i++)
         {
-            Material? m = s == 0 ? d.Material : s - 1 < d.MoreMaterials.Length ? d.MoreMaterials[s - 1] : null;
-            if (!m.Alive() || m.Blends != blended || counts[s] == 0) continue;
-            Set("base", m.BaseColor.ToLinear());
-            Set("glow", m.Keyword("_EMISSION") ? m.EmissionColor.ToLinear() : Color.Clear);
-            gl.Uniform1(gl.GetUniformLocation(program, "lit"), m.Shader.Family is ShaderFamily.Lit or ShaderFamily.Surface or ShaderFamily.Water ? 1f : 0f);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)counts[s], DrawElementsType.UnsignedInt, (void*)(first * 4));
-            stats.Draws++; stats.Instances++; stats.Triangles += counts[s] / 3;
+            ref readonly Item item = ref items[i];
+            if ((item.Flags & ItemFlags.Visible) == 0) continue;
+            Vector3 c = item.Center;
+            float r = item.Radius;
+            if (item.Bend != 0f && bend.Z > 0f)
+            {
+                // Sunk like its middle; what hangs deeper or higher at the rim makes the ball larger.
+                float x = c.X - bend.X, z = c.Z - bend.Y, d2 = x * x + z * z;
+                c.Y -= item.Bend * bend.W * (1f - MathF.Exp(-bend.Z * d2 / bend.W));
+                r *= 1.38f;
+            }
+            Vector3 way = c - eye;
+            float depth = Vector3.Dot(way, ahead);
+            if (depth < near - r || depth > far + r) continue;
+            if (MathF.Abs(Vector3.Dot(way, right)) > depth * tanX + r * edgeX || MathF.Abs(Vector3.Dot(way, up)) > depth * tanY + r * edgeY) continue;
+
+            float metres = MathF.Max(way.Length() - item.Radius, 0f) * pixel;
+            if (item.Radius < metres * 0.5f) continue;      // less than a pixel
+            int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
+            if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level);
+            else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, way.LengthSquared());
         }
     }
 
-    (uint vao, uint[] buffers, int[] counts, int version) Upload(Mesh mesh)
+    void AddBlended(int what, int queue, float distance2)
     {
-        if (meshes.TryGetValue(mesh, out var known) && known.version == mesh.Version) return known;
-        if (known.vao == 0) known = (gl.GenVertexArray(), [gl.GenBuffer(), gl.GenBuffer()], [], 0);
-        var data = new float[mesh.VertexCount * 10];
-        for (int i = 0; i < mesh.VertexCount; i++)
+        if (blendedCount == blendedKeys.Length)
         {
-            Vector3 n = i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY, p = mesh.Positions[i];
-            Color c = i < mesh.Colors.Length ? mesh.Colors[i] : Color.White;
-            float[] v = [p.X, p.Y, p.Z, n.X, n.Y, n.Z, c.R, c.G, c.B, c.A];
-            v.CopyTo(data, i * 10);
+            Array.Resize(ref blendedKeys, blendedCount * 2);
+            Array.Resize(ref blendedItems, blendedCount * 2);
         }
-        int[] indices = [.. mesh.Submeshes.SelectMany(s => s)];
-        gl.BindVertexArray(known.vao);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, known.buffers[0]);
-        gl.BufferData<float>(BufferTargetARB.ArrayBuffer, data, BufferUsageARB.StaticDraw);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, known.buffers[1]);
-        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-        int[] sizes = [3, 3, 4];
-        for (uint a = 0, at = 0; a < 3; at += (uint)sizes[a++])
-        {
-            gl.EnableVertexAttribArray(a);
-            gl.VertexAttribPointer(a, sizes[a], VertexAttribPointerType.Float, false, 40, (void*)(at * 4));
-        }
-        return meshes[mesh] = (known.vao, known.buffers, [.. mesh.Submeshes.Select(s => s.Length)], mesh.Version);
+        blendedKeys[blendedCount] = (ulong)(uint)queue << 32 | ~BitConverter.SingleToUInt32Bits(distance2);
+        blendedItems[blendedCount++] = what;
     }
 
+    void DrawSky()
+    {
+        if (skyPipeline == null) return;
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(false);
+        skySet[0] = new(right * tanX, 0f);
+        skySet[1] = new(up * tanY, 0f);
+        skySet[2] = new(ahead, 0f);
+        passes.DrawScreen(skyPipeline.Program, skySet);
+    }
+
+    void DrawBlended(Camera camera)
+    {
+        DynamicGeometry.Clear();
+        var soft = Drawers.Soft;
+        for (int i = 0; i < soft.Count; i++) soft[i].AddGeometry(camera);
+        var batches = DynamicGeometry.Batches;
+        for (int i = 0; i < batches.Length; i++)
+            AddBlended(-1 - i, batches[i].Material.Queue, Vector3.DistanceSquared(BentWorld.Bend(batches[i].Center), eye));
+        if (blendedCount == 0) return;
+        Array.Sort(blendedKeys, blendedItems, 0, blendedCount);
+
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
+        passes.SendSoft(DynamicGeometry.Vertices);
+        passes.Instances.Clear();
+        list.ClearCalls();
+        for (int i = 0; i < blendedCount; i++)
+            if (blendedItems[i] >= 0) list.AddBlended(blendedItems[i] / 4, blendedItems[i] % 4, passes.Instances);
+        passes.SendInstances();
+
+        // Meshes and soft quads in one order: runs of meshes between the quads.
+        int call = 0, instance = 0;
+        for (int i = 0; i < blendedCount;)
+        {
+            if (blendedItems[i] < 0)
+            {
+                ref readonly var batch = ref batches[-1 - blendedItems[i]];
+                passes.DrawSoft(materials.SoftPipelineOf(batch.Material), batch.Material, batch.First, batch.Count);
+                i++;
+                continue;
+            }
+            while (i < blendedCount && blendedItems[i] >= 0) { i++; instance++; }
+            int first = call;
+            while (call < list.CallCount && list.Calls[call].FirstInstance < instance) call++;
+            passes.DrawCalls(list.Calls[first..call]);
+        }
+        gl.Disable(EnableCap.Blend);
+    }
+
+    void Resolve()
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled!.Frame);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, scene.Frame);
+        gl.BlitFramebuffer(0, 0, scene.Width, scene.Height, 0, 0, scene.Width, scene.Height, (uint)(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit), BlitFramebufferFilter.Nearest);
+    }
+
+    // ── pictures ────────────────────────────────────────────────────────────
     /// <summary>The frame as the scene stands now. Draws it once more, so that it does not matter whether it was shown.</summary>
     public SKBitmap Capture()
     {
         Draw();
         int w = Screen.Width, h = Screen.Height;
         var pixels = new byte[w * h * 4];
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* p = pixels) gl.ReadPixels(0, 0, (uint)w, (uint)h, PixelFormat.Rgba, PixelType.UnsignedByte, p);
         var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -205,7 +350,7 @@ public sealed unsafe class Renderer : IDisposable
 
     public void Dispose()
     {
-        gui.Dispose();
-        gl.DeleteProgram(program);
+        foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs]) part.Dispose();
+        sampled?.Dispose();
     }
 }

@@ -1,6 +1,7 @@
 namespace Kuvra.Engine;
 
-public enum PropertyKind { Color, Float, Vector, Texture }
+/// <summary>A switch is a float; anything but 0 turns on a part of the program that others do without.</summary>
+public enum PropertyKind { Color, Float, Vector, Texture, Switch }
 
 /// <summary>One input of a shader with its value when nobody sets it. Textures start white.</summary>
 public readonly record struct ShaderProperty(string Name, PropertyKind Kind, Vector4 Default = default);
@@ -18,6 +19,49 @@ public sealed class Shader : EngineObject
 
     public ShaderFamily Family { get; }
     public IEnumerable<ShaderProperty> Properties => properties.Values;
+
+    // ── how the inputs reach the program ────────────────────────────────────
+    // An array "set" of vectors. The first three are fixed; then each colour and vector has one of its own, and the
+    // floats fill the rest. The program sees them under their names.
+    internal const int SET = 12, MAP_SCALE = 0, BASE_COLOR = 1, EMISSION = 2;
+    static readonly string[] FIXED = ["_BaseColor", "_EmissionColor", "_Metallic", "_Smoothness"];
+
+    internal string Definitions()
+    {
+        var text = new System.Text.StringBuilder();
+        text.Append($"#define _BaseMap_ST set[{MAP_SCALE}]\n#define _BaseColor set[{BASE_COLOR}]\n#define _EmissionColor set[{EMISSION}]\n");
+        Walk((p, slot, part) => text.Append($"#define {p.Name} set[{slot}]{(part < 0 ? "" : "." + "xyzw"[part])}\n"));
+        return text.ToString();
+    }
+
+    internal Vector4[] Pack(Material m)
+    {
+        var set = new Vector4[SET];
+        set[MAP_SCALE] = m.GetTextureScale("_BaseMap");
+        Walk((p, slot, part) =>
+        {
+            if (p.Kind == PropertyKind.Color) set[slot] = m.GetColor(p.Name).ToLinear();
+            else if (part < 0) set[slot] = m.GetVector(p.Name);
+            else set[slot][part] = m.GetFloat(p.Name);
+        });
+        return set;
+    }
+
+    void Walk(Action<ShaderProperty, int, int> each)
+    {
+        int slot = EMISSION + 1, floats = 0, floatSlot = 0;
+        foreach (ShaderProperty p in properties.Values)
+        {
+            if (p.Kind == PropertyKind.Texture || FIXED.Contains(p.Name)) continue;
+            if (p.Kind is PropertyKind.Color or PropertyKind.Vector) each(p, slot++, -1);
+            else
+            {
+                if (floats % 4 == 0) floatSlot = slot++;
+                each(p, floatSlot, floats++ % 4);
+            }
+            if (slot > SET) throw new InvalidOperationException($"{Name} has more inputs than fit.");
+        }
+    }
 
     Shader(string name, ShaderFamily family, ShaderProperty[] inputs)
     {

@@ -17,6 +17,9 @@ public sealed class Texture : EngineObject
     public int Height { get; }
     public byte[] Pixels;
 
+    /// <summary>The renderer's copy on the card.</summary>
+    internal TextureCopy? Copy;
+
     /// <summary>Display colour, converted to light when it is read. False for data such as water streaks.</summary>
     public bool Srgb = true;
     public bool Mipmaps = true;

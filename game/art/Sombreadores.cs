@@ -12,6 +12,7 @@ static class Sombreadores
 
     static ShaderProperty Col(string nombre, float r = 1f, float g = 1f, float b = 1f, float a = 1f) => new(nombre, PropertyKind.Color, new(r, g, b, a));
     static ShaderProperty Num(string nombre, float valor = 0f) => new(nombre, PropertyKind.Float, new(valor, 0f, 0f, 0f));
+    static ShaderProperty Llave(string nombre) => new(nombre, PropertyKind.Switch);
     static ShaderProperty Vec(string nombre, float x = 0f, float y = 0f, float z = 0f, float w = 0f) => new(nombre, PropertyKind.Vector, new(x, y, z, w));
     static ShaderProperty Tex(string nombre) => new(nombre, PropertyKind.Texture, UNO);
 
@@ -22,7 +23,7 @@ static class Sombreadores
         Shader.Register("Kuvra/VoxelVC", ShaderFamily.Lit,
             Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
             Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"),
-            Num("_Trasluz"));   // 1: light shines through, as through the slabs of a storm
+            Llave("_Trasluz"));   // 1: light shines through, as through the slabs of a storm
         Shader.Register("Kuvra/LowPolySurface", ShaderFamily.Surface,
             Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
             Tex("_GrassMap"), Tex("_EarthMap"));

@@ -19,7 +19,7 @@ void main() {
     gl_Position = eye * vec4(world, 1);
     float up = normalize(vec3(dot(toWorldX.xyz, facing.xyz), dot(toWorldY.xyz, facing.xyz), dot(toWorldZ.xyz, facing.xyz))).y;
     vec3 ramp = mix(vec3(1.0, 0.36, 0.43), vec3(1.06, 0.86, 0.62), smoothstep(-0.6, 0.7, up));
-    color = mix(paint.rgb, ramp, 0.65) * linear(set[1].rgb);
+    color = mix(paint.rgb, ramp, 0.65) * _Tint.rgb;
 }
 #endif
 

@@ -36,7 +36,7 @@ layout(std140) uniform Frame {
     vec4 lampCone[32];      // direction, cosine of the outer half angle; -3 for a point light
 };
 
-uniform vec4 set[8];        // inputs of the material or pass, in the order of its table in the renderer
+uniform vec4 set[12];       // inputs of the material under their names, or of a pass
 
 const vec3 LUMA = vec3(0.2126, 0.7152, 0.0722);
 float luma(vec3 c) { return dot(c, LUMA); }

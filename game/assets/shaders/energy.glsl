@@ -35,10 +35,9 @@ void main() {
 #ifdef PIXEL
 out vec4 result;
 
-// set[1]: emission, [2].x: puff or ribbon
 void main() {
-    vec3 glow = linear(set[1].rgb);
-    if (set[2].x < 0.5) {
+    vec3 glow = _EmissionColor.rgb;
+    if (_Cloud < 0.5) {
         float d = min(abs(2.0 * uv.y - 1.0), 1.0);      // beyond 1 pow gives no number, and black dots
         float g = (0.35 * pow(1.0 - d, 3.0) + 0.65 * (1.0 - smoothstep(0.06, 0.22, d))) * (0.65 + 0.35 * sin(6.283 * (5.0 * uv.x - 1.2 * eyePlace.w)));
         result = vec4(glow, 1) * 0.6 * g * color.a;

@@ -6,15 +6,14 @@ pass vec3 way;
 void main() {
     vec2 corner = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
     gl_Position = vec4(corner, 1, 1);
-    // set[5] to set[7]: right and up, as long as half the picture at distance 1, and ahead.
-    way = set[5].xyz * corner.x + set[6].xyz * corner.y + set[7].xyz;
+    // set[0] to set[2]: right and up, as long as half the picture at distance 1, and ahead.
+    way = set[0].xyz * corner.x + set[1].xyz * corner.y + set[2].xyz;
 }
 #endif
 
 #ifdef PIXEL
 out vec4 result;
 
-// set[0]: sun colour, [1]: storm, rays, flash, [2]: direction of the flash
 void main() {
     vec3 dir = normalize(way);
     vec3 c = skyAt(dir.y);
@@ -22,11 +21,11 @@ void main() {
     vec3 right = normalize(cross(vec3(0, 1, 0), toSun.xyz)), up = cross(toSun.xyz, right);
     float around = atan(dot(dir, up), dot(dir, right));
     float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 2.0;
-    c += set[0].rgb * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));
-    c += set[0].rgb * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
-    c += set[0].rgb * set[1].y * 0.10 * s5 * shafts;
-    c = mix(c, luma(c) * vec3(0.82, 0.82, 0.94), 0.5 * set[1].x);
-    c += vec3(0.62, 0.72, 1.0) * set[1].z * (0.25 + 0.75 * pow(max(dot(dir, set[2].xyz), 0.0), 6.0));
+    c += _SolColor.rgb * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));
+    c += _SolColor.rgb * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
+    c += _SolColor.rgb * _Rayos * 0.10 * s5 * shafts;
+    c = mix(c, luma(c) * vec3(0.82, 0.82, 0.94), 0.5 * _Tormenta);
+    c += vec3(0.62, 0.72, 1.0) * _Flash * (0.25 + 0.75 * pow(max(dot(dir, _FlashDir.xyz), 0.0), 6.0));
     result = vec4(c, 1);
 }
 #endif

@@ -19,7 +19,7 @@ face pass vec3 litMain;
 #else
 face pass vec3 albedo;
 face pass vec3 glow;
-face pass vec4 finish;                  // metallic, smoothness, light through it, takes shadows
+face pass vec4 finish;                  // metallic, smoothness
 face pass vec3 normal;
 flat pass uvec2 lamps;
 pass vec3 place;
@@ -65,10 +65,10 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     still = mix(still, vec3(0.8, 0.7, 0.8), painted);
     main *= 1.0 - painted;
 
-#ifdef TRANSLUCENT
+#ifdef ON_Trasluz
     // We look at the shaded side of a storm; light that shines through its slabs keeps it from being grey cardboard.
     vec3 hue = color / max(grey, 0.01);
-    still += finish.z * 0.3 * (1.0 - 0.75 * max(n.y, 0.0)) * (0.8 * pow(hue, vec3(2.2))
+    still += _Trasluz * 0.3 * (1.0 - 0.75 * max(n.y, 0.0)) * (0.8 * pow(hue, vec3(2.2))
         + 0.55 * mainColor.rgb * (0.5 - 0.5 * dot(n, toSun.xyz)) * pow(max(dot(-toEye, toSun.xyz), 0.0), 3.0));
 #endif
 
@@ -106,10 +106,10 @@ layout(location = 3) in vec2 texturePlace;
 layout(location = 4) in vec4 toWorldX;      // of the instance, as the rest
 layout(location = 5) in vec4 toWorldY;
 layout(location = 6) in vec4 toWorldZ;
-layout(location = 7) in vec4 tint;          // w = weight of the vertex colour
+layout(location = 7) in vec4 tint;
 layout(location = 8) in vec4 shine;         // emission, bend factor
-layout(location = 9) in vec4 coat;          // metallic, smoothness, light through it, takes shadows
-layout(location = 10) in uvec4 extra;       // eight lamps in x and y, forced surface in z
+layout(location = 9) in vec4 coat;          // metallic, smoothness, -, takes shadows
+layout(location = 10) in uvec2 nearLamps;   // eight numbers, 255 ends the list
 
 void main() {
     vec4 p = vec4(position, 1);
@@ -124,8 +124,12 @@ void main() {
     vec3 sunk = vec3(world.x, world.y - shine.w * bendDrop(world.xz), world.z);
     gl_Position = eye * vec4(sunk, 1);
 
-    float id = extra.z < 128u ? float(extra.z) : paint.w;
-    vec3 color = mix(vec3(1), paint.rgb, tint.w) * tint.rgb;
+    float id = paint.w;
+#ifdef _ReflectiveGlass
+    if (_GrassSurface > 0.5) id = GRASS;
+    if (_ReflectiveGlass > 0.5) id = GLASS;
+#endif
+    vec3 color = mix(vec3(1), paint.rgb, _FuerzaVC) * tint.rgb;
 
     surface = id;
     local = vec4(position, facing.w * 0.5 + 0.5);
@@ -138,7 +142,7 @@ void main() {
     rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : vec4(0, slope / 0.34, eaves);
 
 #ifdef FACE_LIGHT
-    Light l = lightOn(color, id, n, world, sunk, shine.rgb, coat, extra.xy);
+    Light l = lightOn(color, id, n, world, sunk, shine.rgb, coat, nearLamps);
     litStill = l.still;
     litMain = l.main;
 #else
@@ -146,12 +150,12 @@ void main() {
     glow = shine.rgb;
     finish = coat;
     normal = n;
-    lamps = extra.xy;
+    lamps = nearLamps;
     place = world;
     bent = sunk;
 #endif
 #ifdef TEXTURED
-    uv = texturePlace * set[0].xy + set[0].zw;
+    uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
 #endif
 }
 #endif

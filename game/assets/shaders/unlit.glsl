@@ -12,9 +12,9 @@ layout(location = 2) in vec2 texturePlace;
 
 void main() {
     gl_Position = eye * vec4(position, 1);
-    color = vec4(linear(paint.rgb), paint.a) * set[1];
+    color = vec4(linear(paint.rgb), paint.a) * _BaseColor;
     air = airAt(position);
-    uv = texturePlace * set[0].xy + set[0].zw;
+    uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
 }
 #else
 layout(location = 0) in vec3 position;
@@ -33,7 +33,7 @@ void main() {
     gl_Position = eye * vec4(world, 1);
     color = paint * tint;
     air = airAt(world);
-    uv = texturePlace * set[0].xy + set[0].zw;
+    uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
 }
 #endif
 #endif

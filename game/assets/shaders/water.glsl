@@ -17,7 +17,7 @@ layout(location = 8) in vec4 shine;
 void main() {
     vec4 p = vec4(position, 1);
     vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
-    flow = set[2].x > 0.5 ? texturePlace.yx : world.xz * 0.125;     // y runs with the current
+    flow = _UsaUV > 0.5 ? texturePlace.yx : world.xz * 0.125;     // y runs with the current
     world.y -= shine.w * bendDrop(world.xz);
     gl_Position = eye * vec4(world, 1);
     bent = world;
@@ -30,13 +30,12 @@ void main() {
 uniform sampler2D baseMap;
 out vec4 result;
 
-// set[2]: along texture places or not, speed of the current, strength of the streaks; [3]: waves, scale, speed of the waves
 void main() {
-    float t = eyePlace.w, run = set[2].y * t, wave = set[3].z * t;
-    vec2 q = flow * set[3].y + set[3].x * vec2(sin(6.283 * flow.y + wave), sin(8.17 * flow.x + 0.8 * wave)) - vec2(0, run);
+    float t = eyePlace.w, run = _Flujo * t, wave = _Vel * t;
+    vec2 q = flow * _Escala + _Amp * vec2(sin(6.283 * flow.y + wave), sin(8.17 * flow.x + 0.8 * wave)) - vec2(0, run);
     float s = 0.6 * texture(baseMap, q).r + 0.4 * texture(baseMap, 1.7 * q + vec2(0.37, -0.6 * run)).r;
     float foam = smoothstep(0.80, 1.05, 1.0 - depth + 0.35 * s);
-    float white = min(set[2].z * smoothstep(0.42, 0.75, s) + 0.75 * foam, 1.0);
+    float white = min(_Vetas * smoothstep(0.42, 0.75, s) + 0.75 * foam, 1.0);
     vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth));
     vec3 up = vec3(0, 1, 0), toEye = normalize(eyePlace.xyz - bent);
     vec3 light = skyLight.rgb + mainLight(bent, up);

@@ -28,13 +28,12 @@ void main() {
 uniform sampler2D baseMap;
 out vec4 result;
 
-// set[1]: water, [2]: foam, [3]: both speeds, opacity, share of foam, [4]: both scales
 void main() {
     float t = eyePlace.w;
-    float k = 0.6 * texture(baseMap, uv * set[4].xy + vec2(0, t * set[3].x)).r + 0.4 * texture(baseMap, uv * set[4].zw + vec2(0.37, t * set[3].y)).r;
-    vec3 c = mix(linear(set[1].rgb), linear(set[2].rgb), smoothstep(1.0 - set[3].w, 1.0, k + 0.25 * (1.0 - body)));
+    float k = 0.6 * texture(baseMap, uv * _Tiling1.xy + vec2(0, t * _Vel1)).r + 0.4 * texture(baseMap, uv * _Tiling2.xy + vec2(0.37, t * _Vel2)).r;
+    vec3 c = mix(_ColorAgua.rgb, _ColorEspuma.rgb, smoothstep(1.0 - _Espuma, 1.0, k + 0.25 * (1.0 - body)));
     c *= ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
-    float alpha = set[3].z * body * smoothstep(0.0, 0.06, uv.x) * (1.0 - smoothstep(0.94, 1.0, uv.x));
+    float alpha = _Alfa * body * smoothstep(0.0, 0.06, uv.x) * (1.0 - smoothstep(0.94, 1.0, uv.x));
     result = vec4(throughAir(c, air), alpha);
 }
 #endif

@@ -1,0 +1,480 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Kuvra.Engine;
+
+/// <summary>What the card reads for each piece that it draws.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Instance
+{
+    public Placement World;
+    public ulong Tint;      // base colour
+    public ulong Shine;     // emission and bend factor
+    public uint Coat;       // metallic, smoothness, -, takes shadows
+    public uint LampsA, LampsB;
+    readonly uint unused;
+
+    public const uint SIZE = 80;
+}
+
+/// <summary>Three rows that take a local point to the world.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Placement
+{
+    public Vector4 X, Y, Z;
+
+    public Placement(in Matrix4x4 m)
+    {
+        X = new(m.M11, m.M21, m.M31, m.M41);
+        Y = new(m.M12, m.M22, m.M32, m.M42);
+        Z = new(m.M13, m.M23, m.M33, m.M43);
+    }
+}
+
+[Flags]
+enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16, Free = 32 }
+
+/// <summary>A piece of a mesh with its place: what is culled, sorted and drawn. Kept small, because every pass walks them all.</summary>
+struct Item
+{
+    public Vector3 Center;
+    public float Radius;
+    public Vector3 Extent;
+    public float Bend;
+    public float MiddlePixel, FarPixel;     // metres per pixel
+    public int Bucket, Material, Record, Next;
+    public ItemFlags Flags;
+}
+
+/// <summary>
+/// The scene as the renderer sees it: flat arrays that follow the drawers. Each frame only compares what may have changed;
+/// passes then pick what they see and write instances sorted by mesh and program.
+/// </summary>
+sealed class DrawList(MeshStore meshes, MaterialTable materials)
+{
+    struct Record
+    {
+        public MeshDrawer? Drawer;
+        public Mesh? Mesh;
+        public Material? Material;
+        public Material[]? More;
+        public int MeshVersion, Moves, FirstItem, Seen, LastMove;
+        public ShadowMode Shadows;
+        public float Bend;
+        public bool Receives;
+        public Placement World;
+    }
+
+    /// <summary>Pieces of one look and one mesh: they fall into one draw.</summary>
+    struct Bucket
+    {
+        public MeshCopy? Copy;
+        public int Part, Users;
+        public Pipeline? Pipeline;
+        public bool Mirrored;
+    }
+
+    const int LEVELS = 3;
+
+    Record[] records = new Record[1024];
+    Item[] items = new Item[1024];
+    Bucket[] buckets = new Bucket[256];
+    int recordCount, itemCount, bucketCount, frame;
+    int freeRecord = -1, freeBucket = -1;
+    readonly Dictionary<(MeshCopy, int, Pipeline, bool), int> bucketOf = [];
+    readonly List<MeshDrawer> unready = [];
+
+    // Buckets in the order of drawing, and per bucket and level how many instances a pass has and where they start.
+    int[] order = [];
+    bool orderStale = true;
+    int[] counts = new int[256 * LEVELS], starts = new int[256 * LEVELS];
+    int[] seen = new int[1024], seenSlot = new int[1024];
+
+    public ReadOnlySpan<Item> Items => items.AsSpan(0, itemCount);
+    public int Frame => frame;
+
+    /// <summary>How many drawers came in this frame: a new town, or a few crumbs.</summary>
+    public int Arrivals { get; private set; }
+
+    /// <summary>Places whose stored shadows are wrong now: something left, or began to move.</summary>
+    public readonly List<(Vector3 center, float radius, ItemFlags maps)> Disturbed = [];
+
+    // ── following the scene ─────────────────────────────────────────────────
+    public void Follow()
+    {
+        frame++;
+        meshes.FreeGivenBack();
+        materials.Refresh();
+        var all = Engine.Drawers.Meshes;
+        for (int i = 0; i < all.Count; i++)
+        {
+            MeshDrawer d = all[i];
+            int at = d.RecordOwner == this ? d.Record : -1;
+            if (at >= 0)
+            {
+                ref Record r = ref records[at];
+                r.Seen = frame;
+                if (r.Mesh == d.Mesh && r.Material == d.Material && r.More == d.MoreMaterials && r.Shadows == d.Shadows && r.Bend == d.Bend && r.Receives == d.ReceiveShadows
+                    && (r.Mesh == null || (r.MeshVersion == r.Mesh.Version && !r.Mesh.Destroyed)) && !Outdated(r))
+                {
+                    if (r.Moves != d.Node.Moves) Move(ref r);
+                    continue;
+                }
+            }
+            unready.Add(d);
+        }
+        for (int i = 0; i < recordCount; i++)
+            if (records[i].Drawer != null && records[i].Seen != frame) Remove(i);
+
+        Arrivals = unready.Count;
+        if (unready.Count > 0) Prepare();
+    }
+
+    /// <summary>A material took another shader, texture or keyword, or is gone.</summary>
+    bool Outdated(in Record r)
+    {
+        if (!materials.AnyChanged) return false;
+        for (int i = r.FirstItem; i >= 0; i = items[i].Next)
+            if (materials.Changed(items[i].Material)) return true;
+        return false;
+    }
+
+    /// <summary>New and changed drawers. Many at once are packed on all cores: a new town has hundreds of meshes.</summary>
+    void Prepare()
+    {
+        var missing = new Dictionary<(Mesh, MeshUse, float), MeshPacker?>();
+        foreach (MeshDrawer d in unready)
+            if (d.Mesh.Alive())
+                foreach (MeshUse use in UsesOf(d))
+                {
+                    float scale = ScaleKey(d);
+                    if (meshes.Find(d.Mesh, use, scale) == null) missing[(d.Mesh, use, scale)] = null;
+                }
+        if (missing.Count > 4)
+            Parallel.ForEach([.. missing.Keys], key =>
+            {
+                var packed = Pack(key);
+                lock (missing) missing[key] = packed;
+            });
+        foreach (var (key, packed) in missing) meshes.Keep(key.Item1, key.Item2, key.Item3, packed ?? Pack(key));
+
+        foreach (MeshDrawer d in unready)
+        {
+            if (d.RecordOwner == this) Remove(d.Record);
+            Add(d);
+        }
+        unready.Clear();
+    }
+
+    static MeshPacker Pack((Mesh mesh, MeshUse use, float scale) key) =>
+        new(key.mesh, key.use, key.scale == 0f ? 1f : key.scale, levels: !key.mesh.Dynamic && key.use != MeshUse.Sheet);
+
+    IEnumerable<MeshUse> UsesOf(MeshDrawer d)
+    {
+        for (int s = 0; s < d.Mesh!.Submeshes.Length; s++)
+            if (MaterialOf(d, s) is { } m && m.Alive()) yield return MaterialTable.UseOf(m);
+    }
+
+    static Material? MaterialOf(MeshDrawer d, int submesh) =>
+        submesh == 0 ? d.Material : submesh - 1 < d.MoreMaterials.Length ? d.MoreMaterials[submesh - 1] : null;
+
+    /// <summary>Only meshes that are large in the world are cut up by their size there; all others share one copy.</summary>
+    static float ScaleKey(MeshDrawer d)
+    {
+        Vector3 s = d.Node.WorldScale, size = d.Mesh!.Bounds.Size;
+        float scale = MathF.Max(s.X, MathF.Max(s.Y, s.Z));
+        return MathF.Max(size.X, size.Z) * scale > 48f && d.Mesh.TriangleCount > 600 ? MathF.Round(scale * 8f) / 8f : 0f;
+    }
+
+    void Add(MeshDrawer d)
+    {
+        int at = freeRecord;
+        if (at >= 0) freeRecord = records[at].FirstItem;
+        else
+        {
+            if (recordCount == records.Length) Array.Resize(ref records, recordCount * 2);
+            at = recordCount++;
+        }
+        d.Record = at;
+        d.RecordOwner = this;
+        records[at] = new Record
+        {
+            Drawer = d, Mesh = d.Mesh, Material = d.Material, More = d.MoreMaterials, Shadows = d.Shadows, Bend = d.Bend, Receives = d.ReceiveShadows,
+            MeshVersion = d.Mesh?.Version ?? 0, Seen = frame, FirstItem = -1, LastMove = -1000,
+        };
+        ref Record r = ref records[at];
+        if (d.Mesh.Alive())
+            for (int s = 0; s < d.Mesh.Submeshes.Length; s++)
+            {
+                Material? m = MaterialOf(d, s);
+                if (!m.Alive()) continue;
+                int material = materials.Take(m);
+                MeshUse use = MaterialTable.UseOf(m);
+                if (meshes.Find(d.Mesh, use, ScaleKey(d)) is { } copy)
+                    for (int p = 0; p < copy.Parts.Length; p++)
+                        if (copy.Parts[p].Submesh == s) AddItem(at, ref r, copy, p, m, material);
+                materials.Release(material);
+            }
+        Place(ref r);
+    }
+
+    void AddItem(int record, ref Record r, MeshCopy copy, int part, Material m, int material)
+    {
+        if (itemCount == items.Length)
+        {
+            Array.Resize(ref items, itemCount * 2);
+            Array.Resize(ref seen, itemCount * 2);
+            Array.Resize(ref seenSlot, itemCount * 2);
+        }
+        materials.Take(m);
+        Pipeline pipeline = materials.PipelineOf(material, copy.Flat);
+        ItemFlags flags = pipeline.Blends ? ItemFlags.Blends : ItemFlags.None;
+        if (r.Shadows != ShadowMode.Off && !pipeline.Blends) flags |= ItemFlags.Casts;
+        if (r.Shadows != ShadowMode.Only) flags |= ItemFlags.Visible;
+        items[itemCount] = new Item
+        {
+            Record = record, Next = r.FirstItem, Material = material, Flags = flags,
+            Bucket = TakeBucket(copy, part, pipeline, r.Drawer!.Node.ToWorld.GetDeterminant() < 0f),
+        };
+        r.FirstItem = itemCount++;
+    }
+
+    void Remove(int at)
+    {
+        ref Record r = ref records[at];
+        Disturb(ref r);
+        while (r.FirstItem >= 0)
+        {
+            int i = r.FirstItem;
+            r.FirstItem = items[i].Next;
+            materials.Release(items[i].Material);
+            ReleaseBucket(items[i].Bucket);
+            itemCount--;
+            if (i == itemCount) continue;
+            // The last item moves into the gap; whoever points at it must know.
+            items[i] = items[itemCount];
+            ref Record owner = ref records[items[i].Record];
+            if (owner.FirstItem == itemCount) owner.FirstItem = i;
+            else
+                for (int k = owner.FirstItem; k >= 0; k = items[k].Next)
+                    if (items[k].Next == itemCount) { items[k].Next = i; break; }
+        }
+        r.Drawer!.Record = -1;
+        r.Drawer.RecordOwner = null;
+        r = new Record { FirstItem = freeRecord };
+        freeRecord = at;
+    }
+
+    void Move(ref Record r)
+    {
+        Disturb(ref r);
+        r.LastMove = frame;
+        Place(ref r);
+    }
+
+    /// <summary>What stood in a stored shadow map has to leave it.</summary>
+    void Disturb(ref Record r)
+    {
+        for (int i = r.FirstItem; i >= 0; i = items[i].Next)
+        {
+            ItemFlags stored = items[i].Flags & (ItemFlags.StoredNear | ItemFlags.StoredFar);
+            if (stored == 0) continue;
+            items[i].Flags &= ~stored;
+            Disturbed.Add((items[i].Center, items[i].Radius, stored));
+        }
+    }
+
+    void Place(ref Record r)
+    {
+        Node node = r.Drawer!.Node;
+        ref readonly Matrix4x4 m = ref node.ToWorld;
+        r.Moves = node.Moves;
+        r.World = new Placement(m);
+        float scale = MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(),
+            MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
+        for (int i = r.FirstItem; i >= 0; i = items[i].Next)
+        {
+            ref Item item = ref items[i];
+            ref readonly Bucket bucket = ref buckets[item.Bucket];
+            ref readonly MeshPart part = ref bucket.Copy!.Parts[bucket.Part];
+            Bounds box = part.Bounds.Through(m);
+            item.Center = box.Center;
+            item.Extent = box.Extents;
+            item.Radius = item.Extent.Length();
+            item.Bend = r.Bend;
+            item.MiddlePixel = part.MiddlePixel * scale;
+            item.FarPixel = part.FarPixel * scale;
+        }
+    }
+
+    // ── buckets ─────────────────────────────────────────────────────────────
+    int TakeBucket(MeshCopy copy, int part, Pipeline pipeline, bool mirrored)
+    {
+        if (bucketOf.TryGetValue((copy, part, pipeline, mirrored), out int at))
+        {
+            buckets[at].Users++;
+            return at;
+        }
+        if (freeBucket >= 0)
+        {
+            at = freeBucket;
+            freeBucket = buckets[at].Part;
+        }
+        else
+        {
+            if (bucketCount == buckets.Length)
+            {
+                Array.Resize(ref buckets, bucketCount * 2);
+                Array.Resize(ref counts, bucketCount * 2 * LEVELS);
+                Array.Resize(ref starts, bucketCount * 2 * LEVELS);
+            }
+            at = bucketCount++;
+        }
+        buckets[at] = new Bucket { Copy = copy, Part = part, Pipeline = pipeline, Mirrored = mirrored, Users = 1 };
+        orderStale = true;
+        return bucketOf[(copy, part, pipeline, mirrored)] = at;
+    }
+
+    void ReleaseBucket(int at)
+    {
+        ref Bucket b = ref buckets[at];
+        if (--b.Users > 0) return;
+        bucketOf.Remove((b.Copy!, b.Part, b.Pipeline!, b.Mirrored));
+        b = new Bucket { Part = freeBucket };
+        freeBucket = at;
+        orderStale = true;
+    }
+
+    void SortBuckets()
+    {
+        orderStale = false;
+        var live = new List<int>(bucketCount);
+        for (int i = 0; i < bucketCount; i++)
+            if (buckets[i].Users > 0 && !buckets[i].Pipeline!.Blends) live.Add(i);
+        live.Sort((a, b) => buckets[a].Pipeline!.Order != buckets[b].Pipeline!.Order
+            ? buckets[a].Pipeline!.Order.CompareTo(buckets[b].Pipeline!.Order)
+            : buckets[a].Copy!.FirstIndex != buckets[b].Copy!.FirstIndex ? buckets[a].Copy!.FirstIndex.CompareTo(buckets[b].Copy!.FirstIndex) : a.CompareTo(b));
+        order = [.. live];
+    }
+
+    // ── passes ──────────────────────────────────────────────────────────────
+    /// <summary>One draw: a run of indices for a run of instances.</summary>
+    public struct Call
+    {
+        public Pipeline Pipeline;
+        public int FirstIndex, IndexCount, BaseVertex, FirstInstance, Instances;
+        public bool Mirrored;
+    }
+
+    Call[] calls = new Call[512];
+    public int CallCount { get; private set; }
+    public ReadOnlySpan<Call> Calls => calls.AsSpan(0, CallCount);
+
+    int picked;
+
+    public void BeginPick()
+    {
+        picked = 0;
+        if (orderStale) SortBuckets();
+        Array.Clear(counts, 0, bucketCount * LEVELS);
+    }
+
+    /// <summary>Adds an item to this pass, at a level of detail from 0, full, to 2, far.</summary>
+    public void Pick(int item, int level)
+    {
+        int slot = items[item].Bucket * LEVELS + level;
+        counts[slot]++;
+        seen[picked] = item;
+        seenSlot[picked++] = slot;
+    }
+
+    /// <summary>Writes the picked instances sorted by bucket, and the calls that draw them. Returns the end of the instances.</summary>
+    public int Sort(InstanceBuffer into, LampList? lamps)
+    {
+        CallCount = 0;
+        int at = into.Count;
+        for (int i = 0; i < order.Length; i++)
+            for (int level = 0; level < LEVELS; level++)
+            {
+                int slot = order[i] * LEVELS + level, count = counts[slot];
+                if (count == 0) continue;
+                starts[slot] = at;
+                AddCall(order[i], level, at, count);
+                at += count;
+            }
+        Span<Instance> instances = into.Grow(at);
+        for (int i = 0; i < picked; i++) Write(seen[i], ref instances[starts[seenSlot[i]]++], lamps);
+        return at;
+    }
+
+    void AddCall(int bucket, int level, int firstInstance, int count)
+    {
+        ref readonly Bucket b = ref buckets[bucket];
+        ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
+        IndexRun run = level == 0 ? part.Full : level == 1 ? part.Middle : part.Far;
+        if (run.Count == 0) return;
+        if (CallCount == calls.Length) Array.Resize(ref calls, CallCount * 2);
+        calls[CallCount++] = new Call
+        {
+            Pipeline = b.Pipeline!, Mirrored = b.Mirrored, FirstIndex = b.Copy.FirstIndex + run.First, IndexCount = run.Count,
+            BaseVertex = b.Copy.FirstVertex, FirstInstance = firstInstance, Instances = count,
+        };
+    }
+
+    void Write(int at, ref Instance to, LampList? lamps)
+    {
+        ref readonly Item item = ref items[at];
+        ref readonly Record r = ref records[item.Record];
+        to.World = r.World;
+        materials.Write(item.Material, ref to, item.Bend, r.Receives);
+        to.LampsA = to.LampsB = uint.MaxValue;
+        if (lamps is { Count: > 0 }) lamps.Nearest(item.Center, item.Radius, out to.LampsA, out to.LampsB);
+    }
+
+    /// <summary>Blended pieces are drawn in the order given; neighbours of one look still share a draw.</summary>
+    public void AddBlended(int item, int level, InstanceBuffer into)
+    {
+        int at = into.Count;
+        Write(item, ref into.Grow(at + 1)[at], null);
+        ref readonly Bucket b = ref buckets[items[item].Bucket];
+        if (CallCount > 0)
+        {
+            ref Call last = ref calls[CallCount - 1];
+            ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
+            IndexRun run = level == 0 ? part.Full : level == 1 ? part.Middle : part.Far;
+            if (last.Pipeline == b.Pipeline && last.BaseVertex == b.Copy.FirstVertex && last.FirstIndex == b.Copy.FirstIndex + run.First
+                && last.Mirrored == b.Mirrored && last.FirstInstance + last.Instances == at)
+            {
+                last.Instances++;
+                return;
+            }
+        }
+        AddCall(items[item].Bucket, level, at, 1);
+    }
+
+    public void ClearCalls() => CallCount = 0;
+    public Pipeline PipelineOf(int item) => buckets[items[item].Bucket].Pipeline!;
+    public void Store(int item, ItemFlags map) => items[item].Flags |= map;
+    public void Unstore(ItemFlags map) { for (int i = 0; i < itemCount; i++) items[i].Flags &= ~map; }
+
+    /// <summary>Has stood still long enough to be drawn into a stored shadow map. What is new counts as still.</summary>
+    public bool IsStill(int item) => frame - records[items[item].Record].LastMove > 120;
+}
+
+/// <summary>The instances of a frame, gathered on this side and sent in one go for each pass.</summary>
+sealed class InstanceBuffer
+{
+    Instance[] data = new Instance[4096];
+    public int Count { get; private set; }
+
+    public void Clear() => Count = 0;
+
+    public Span<Instance> Grow(int count)
+    {
+        if (count > data.Length) Array.Resize(ref data, Math.Max(count, data.Length * 2));
+        Count = count;
+        return data;
+    }
+
+    public ReadOnlySpan<Instance> From(int first) => data.AsSpan(first, Count - first);
+}

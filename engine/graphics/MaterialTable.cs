@@ -1,0 +1,175 @@
+using System.Text;
+using Silk.NET.OpenGL;
+
+namespace Kuvra.Engine;
+
+/// <summary>Program, textures and settings that many materials share: everything but their colours and their gloss.</summary>
+sealed class Pipeline
+{
+    public required GpuProgram Program;
+    public required Texture Map;
+    public required Vector4[] Set;
+    public required Shader Shader;
+    public bool Blends, TwoSided, WritesDepth = true;
+    public BlendingFactor From = BlendingFactor.SrcAlpha, To = BlendingFactor.OneMinusSrcAlpha;
+    public int Queue, Order;
+}
+
+/// <summary>
+/// Materials as the renderer needs them. Colours are compared once a frame and converted when they differ; textures,
+/// keywords and other inputs decide which <see cref="Pipeline"/> a material belongs to.
+/// </summary>
+sealed class MaterialTable(ProgramStore programs, string plan)
+{
+    struct State
+    {
+        public Material? Material;
+        public int Version, Users;
+        public bool Changed, Emits;
+        public Color Base, Emission;
+        public float Metallic, Smoothness;
+        public ulong Tint, Shine;
+        public uint Coat;
+        public Pipeline? Flat, Smooth;
+    }
+
+    State[] states = new State[256];
+    int count, free = -1;
+    readonly Dictionary<string, Pipeline> pipelines = [];
+
+    /// <summary>Some material took another shader, texture or keyword since the last frame, or went.</summary>
+    public bool AnyChanged { get; private set; }
+    public bool Changed(int at) => states[at].Changed;
+
+    public int Take(Material m)
+    {
+        if (m.StateOwner == this)
+        {
+            states[m.State].Users++;
+            return m.State;
+        }
+        int at = free;
+        if (at >= 0) free = states[at].Version;
+        else
+        {
+            if (count == states.Length) Array.Resize(ref states, count * 2);
+            at = count++;
+        }
+        m.State = at;
+        m.StateOwner = this;
+        states[at] = new State { Material = m, Version = m.Version, Users = 1 };
+        ReadColors(ref states[at]);
+        return at;
+    }
+
+    public void Release(int at)
+    {
+        ref State s = ref states[at];
+        if (--s.Users > 0) return;
+        s.Material!.StateOwner = null;
+        s = new State { Version = free };
+        free = at;
+    }
+
+    public void Refresh()
+    {
+        AnyChanged = false;
+        for (int i = 0; i < count; i++)
+        {
+            ref State s = ref states[i];
+            if (s.Material is not { } m) continue;
+            s.Changed = m.Destroyed || m.Version != s.Version;
+            if (s.Changed)
+            {
+                AnyChanged = true;
+                s.Version = m.Version;
+                s.Flat = s.Smooth = null;
+                ReadColors(ref s);
+            }
+            else if (s.Base != m.BaseColor || s.Metallic != m.Metallic || s.Smoothness != m.Smoothness || (s.Emits && s.Emission != m.EmissionColor)) ReadColors(ref s);
+        }
+    }
+
+    static void ReadColors(ref State s)
+    {
+        Material m = s.Material!;
+        s.Base = m.BaseColor;
+        s.Emission = m.EmissionColor;
+        s.Metallic = m.Metallic;
+        s.Smoothness = m.Smoothness;
+        s.Emits = m.Keyword("_EMISSION");
+        Color tint = m.BaseColor.ToLinear(), glow = s.Emits ? m.EmissionColor.ToLinear() : Color.Clear;
+        s.Tint = MeshPacker.Halves(tint.R, tint.G, tint.B, tint.A);
+        s.Shine = MeshPacker.Halves(glow.R, glow.G, glow.B, 0f);
+        s.Coat = Byte(m.Metallic) | Byte(m.Smoothness) << 8;
+    }
+
+    static uint Byte(float x) => (uint)MathF.Round(Calc.Clamp01(x) * 255f);
+
+    public void Write(int at, ref Instance to, float bend, bool receives)
+    {
+        ref readonly State s = ref states[at];
+        to.Tint = s.Tint;
+        to.Shine = s.Shine | (ulong)(bend == 1f ? 0x3C00 : BitConverter.HalfToUInt16Bits((Half)bend)) << 48;
+        to.Coat = s.Coat | (receives ? 0xFF000000u : 0u);
+    }
+
+    // ── which program, which settings ───────────────────────────────────────
+    public static MeshUse UseOf(Material m) => m.Shader.Family switch
+    {
+        ShaderFamily.Lit or ShaderFamily.Surface => m.GetTexture("_BaseMap") == Texture.White ? MeshUse.Solid : MeshUse.Textured,
+        ShaderFamily.Cloud => MeshUse.Solid,
+        _ => MeshUse.Sheet,
+    };
+
+    public Pipeline PipelineOf(int at, bool flat)
+    {
+        ref State s = ref states[at];
+        return flat ? s.Flat ??= Make(s.Material!, "FLAT") : s.Smooth ??= Make(s.Material!, "");
+    }
+
+    /// <summary>The same for quads that were made for this picture.</summary>
+    public Pipeline SoftPipelineOf(Material m)
+    {
+        if (m.SoftPipeline is { } known && m.SoftOwner == this && m.SoftVersion == m.Version) return known;
+        m.SoftOwner = this;
+        m.SoftVersion = m.Version;
+        return m.SoftPipeline = Make(m, "SOFT");
+    }
+
+    Pipeline Make(Material m, string kind)
+    {
+        Shader shader = m.Shader;
+        var (file, definitions) = shader.Family switch
+        {
+            ShaderFamily.Lit or ShaderFamily.Surface => ("solid", $"{kind} {plan}"),
+            ShaderFamily.Cloud => ("cloud", kind),
+            ShaderFamily.Water => ("water", ""),
+            ShaderFamily.Waterfall => ("waterfall", ""),
+            ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
+            _ => ("unlit", kind == "FLAT" ? "" : kind),
+        };
+        if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
+        foreach (ShaderProperty p in shader.Properties)
+            if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;
+
+        Texture map = m.GetTexture("_BaseMap");
+        Vector4[] set = shader.Pack(m);
+        var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(map))
+            .Append('|').Append(m.Blends ? m.Queue : 0);
+        foreach (Vector4 v in set) key.Append('|').Append(v);
+        // Glow is driven by colours that change every frame and belong to one material alone.
+        if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(m));
+        if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map) return known;
+
+        bool energy = shader.Family == ShaderFamily.Energy;
+        return pipelines[key.ToString()] = new Pipeline
+        {
+            Program = programs.Get(file, definitions, shader), Map = map, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
+            TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
+            From = energy || m.GetFloat("_SrcBlend") == 1f && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
+            To = m.GetFloat("_DstBlend") == 1f ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,
+            Order = pipelines.Count,
+        };
+    }
+}

@@ -1,0 +1,238 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Kuvra.Engine;
+
+/// <summary>Sends instances and draws what a <see cref="DrawList"/> has sorted. Keeps the state of the card while it does.</summary>
+sealed unsafe class Passes : IDisposable
+{
+    // Software OpenGL starts on the pixels when a batch is closed; so close one now and then.
+    const int FLUSH_TRIANGLES = 30_000;
+
+    readonly GL gl;
+    readonly MeshStore meshes;
+    readonly TextureStore textures;
+    readonly InstanceBuffer instances = new();
+    readonly uint frameBuffer, instanceBuffer, array, softArray, softBuffer, softIndices, emptyArray;
+    readonly bool baseInstance;
+    int meshVersion = -1, softQuads, sinceFlush;
+
+    public readonly bool Software;
+    public FrameStats Stats;
+    public InstanceBuffer Instances => instances;
+
+    public Passes(GL gl, MeshStore meshes, TextureStore textures, bool software)
+    {
+        this.gl = gl;
+        this.meshes = meshes;
+        this.textures = textures;
+        Software = software;
+        // Since 4.2 a draw can start at any instance; before, the attributes are moved instead.
+        int major = gl.GetInteger(GetPName.MajorVersion), minor = gl.GetInteger(GetPName.MinorVersion);
+        baseInstance = major * 10 + minor >= 42;
+
+        frameBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
+        (instanceBuffer, array, softArray, softBuffer, softIndices, emptyArray) =
+            (gl.GenBuffer(), gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer(), gl.GenVertexArray());
+
+        gl.BindVertexArray(softArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, softBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, softIndices);
+        Attribute(0, 3, VertexAttribPointerType.Float, false, 36, 0);
+        Attribute(1, 4, VertexAttribPointerType.Float, false, 36, 12);
+        Attribute(2, 2, VertexAttribPointerType.Float, false, 36, 28);
+    }
+
+    void Attribute(uint place, int size, VertexAttribPointerType type, bool normalized, uint stride, nint offset)
+    {
+        gl.EnableVertexAttribArray(place);
+        gl.VertexAttribPointer(place, size, type, normalized, stride, (void*)offset);
+    }
+
+    public void SendFrame(ref FrameBlock f)
+    {
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
+        gl.BufferSubData(BufferTargetARB.UniformBuffer, 0, (nuint)sizeof(FrameBlock), Unsafe.AsPointer(ref f));
+    }
+
+    // ── pieces ──────────────────────────────────────────────────────────────
+    public void Sort(DrawList list, LampList? lamps)
+    {
+        instances.Clear();
+        list.Sort(instances, lamps);
+        SendInstances();
+    }
+
+    public void SendInstances()
+    {
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, instances.From(0), BufferUsageARB.StreamDraw);
+        if (meshVersion == meshes.Version) return;
+        meshVersion = meshes.Version;
+        PointInstances(0);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, meshes.VertexBuffer);
+        Attribute(0, 3, VertexAttribPointerType.Float, false, MeshStore.VERTEX, 0);
+        Attribute(1, 4, VertexAttribPointerType.Byte, true, MeshStore.VERTEX, 12);
+        Attribute(2, 4, VertexAttribPointerType.HalfFloat, false, MeshStore.VERTEX, 16);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, meshes.UvBuffer);
+        Attribute(3, 2, VertexAttribPointerType.Float, false, MeshStore.UV, 0);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, meshes.IndexBuffer);
+        for (uint i = 4; i <= 10; i++) gl.VertexAttribDivisor(i, 1);
+    }
+
+    void PointInstances(int first)
+    {
+        nint at = first * (int)Instance.SIZE;
+        for (uint i = 0; i < 3; i++) Attribute(4 + i, 4, VertexAttribPointerType.Float, false, Instance.SIZE, at + (nint)i * 16);
+        Attribute(7, 4, VertexAttribPointerType.HalfFloat, false, Instance.SIZE, at + 48);
+        Attribute(8, 4, VertexAttribPointerType.HalfFloat, false, Instance.SIZE, at + 56);
+        Attribute(9, 4, VertexAttribPointerType.UnsignedByte, true, Instance.SIZE, at + 64);
+        gl.EnableVertexAttribArray(10);
+        gl.VertexAttribIPointer(10, 2, VertexAttribIType.UnsignedInt, Instance.SIZE, (void*)(at + 68));
+    }
+
+    public void DrawCalls(ReadOnlySpan<DrawList.Call> calls)
+    {
+        gl.BindVertexArray(array);
+        Pipeline? bound = null;
+        bool mirrored = false, twoSided = false;
+        Faces(false, false);
+        foreach (ref readonly DrawList.Call call in calls)
+        {
+            if (call.Pipeline != bound)
+            {
+                bound = call.Pipeline;
+                Use(bound);
+            }
+            if (call.Mirrored != mirrored || bound.TwoSided != twoSided) Faces(mirrored = call.Mirrored, twoSided = bound.TwoSided);
+            Draw(call);
+        }
+    }
+
+    void Faces(bool mirrored, bool twoSided)
+    {
+        gl.FrontFace(mirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        if (twoSided) gl.Disable(EnableCap.CullFace); else gl.Enable(EnableCap.CullFace);
+    }
+
+    void Use(Pipeline p)
+    {
+        gl.UseProgram(p.Program.Handle);
+        textures.Bind(0, p.Map);
+        SendSet(p.Program, p.Set);
+        if (!p.Blends) return;
+        gl.BlendFunc(p.From, p.To);
+    }
+
+    public void SendSet(GpuProgram program, Vector4[] set)
+    {
+        if (program.SetPlace < 0) return;
+        fixed (Vector4* v = set) gl.Uniform4(program.SetPlace, (uint)set.Length, (float*)v);
+    }
+
+    void Draw(in DrawList.Call call)
+    {
+        nint at = (nint)call.FirstIndex * 4;
+        if (baseInstance)
+            gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)call.FirstInstance);
+        else
+        {
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
+            PointInstances(call.FirstInstance);
+            gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex);
+        }
+        int triangles = call.IndexCount / 3 * call.Instances;
+        Stats.Draws++;
+        Stats.Instances += call.Instances;
+        Stats.Triangles += triangles;
+        if (Software && (sinceFlush += triangles) > FLUSH_TRIANGLES)
+        {
+            sinceFlush = 0;
+            gl.Flush();
+        }
+    }
+
+    /// <summary>Depth alone, whatever the pieces are made of. The backs count, so lit fronts never shade themselves.</summary>
+    public void DrawDepth(GpuProgram program, Vector4[] set, DrawList list)
+    {
+        gl.BindVertexArray(array);
+        gl.UseProgram(program.Handle);
+        SendSet(program, set);
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Disable(EnableCap.Blend);
+        gl.Enable(EnableCap.CullFace);
+        gl.CullFace(TriangleFace.Front);
+        bool mirrored = false;
+        gl.FrontFace(FrontFaceDirection.CW);
+        foreach (ref readonly DrawList.Call call in list.Calls)
+        {
+            if (call.Mirrored != mirrored) gl.FrontFace((mirrored = call.Mirrored) ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+            Draw(call);
+        }
+        gl.CullFace(TriangleFace.Back);
+    }
+
+    // ── quads of this picture ───────────────────────────────────────────────
+    public void SendSoft(ReadOnlySpan<DynamicVertex> vertices)
+    {
+        gl.BindVertexArray(softArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, softBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        int quads = vertices.Length / 4;
+        if (quads <= softQuads) return;
+        softQuads = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
+        var corners = new int[softQuads * 6];
+        for (int q = 0; q < softQuads; q++)
+        {
+            int v = q * 4, i = q * 6;
+            (corners[i], corners[i + 1], corners[i + 2], corners[i + 3], corners[i + 4], corners[i + 5]) = (v, v + 1, v + 2, v, v + 2, v + 3);
+        }
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
+    }
+
+    readonly Vector4[] softSet = new Vector4[Shader.SET];
+
+    public void DrawSoft(Pipeline p, Material m, int firstVertex, int vertices)
+    {
+        gl.BindVertexArray(softArray);
+        gl.Disable(EnableCap.CullFace);
+        gl.UseProgram(p.Program.Handle);
+        textures.Bind(0, p.Map);
+        p.Set.CopyTo(softSet, 0);
+        softSet[Shader.BASE_COLOR] = m.BaseColor.ToLinear();
+        softSet[Shader.EMISSION] = m.EmissionColor.ToLinear();
+        SendSet(p.Program, softSet);
+        gl.BlendFunc(p.From, p.To);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(vertices / 4 * 6), DrawElementsType.UnsignedInt, (void*)(nint)(firstVertex / 4 * 6 * 4));
+        Stats.Draws++;
+        Stats.Triangles += vertices / 2;
+    }
+
+    // ── the whole picture ───────────────────────────────────────────────────
+    public void DrawScreen(GpuProgram program, Vector4[] set)
+    {
+        gl.BindVertexArray(emptyArray);
+        gl.Disable(EnableCap.CullFace);
+        gl.UseProgram(program.Handle);
+        SendSet(program, set);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        Stats.Draws++;
+    }
+
+    public void BindMap(int unit, uint texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+    }
+
+    public void Dispose()
+    {
+        foreach (uint b in (uint[])[frameBuffer, instanceBuffer, softBuffer, softIndices]) gl.DeleteBuffer(b);
+        foreach (uint a in (uint[])[array, softArray, emptyArray]) gl.DeleteVertexArray(a);
+    }
+}

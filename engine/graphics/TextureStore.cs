@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Kuvra.Engine;
+
+/// <summary>A texture as it lies on the card. Held by the texture alone, so that both go together.</summary>
+sealed class TextureCopy(TextureStore store, uint id)
+{
+    public readonly TextureStore Store = store;
+    public readonly uint Id = id;
+    public int Version = -1;
+    public bool Repeat;
+
+    ~TextureCopy() => Store.GiveBack(Id);
+}
+
+sealed class TextureStore(GL gl, bool software) : IDisposable
+{
+    readonly ConcurrentQueue<uint> givenBack = new();
+    readonly List<WeakReference<TextureCopy>> all = [];
+    bool disposed;
+
+    public void Bind(int unit, Texture texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        TextureCopy? copy = texture.Copy;
+        if (copy == null || copy.Store != this)
+        {
+            copy = texture.Copy = new TextureCopy(this, gl.GenTexture());
+            all.Add(new(copy));
+        }
+        gl.BindTexture(TextureTarget.Texture2D, copy.Id);
+        if (copy.Version == texture.Version && copy.Repeat == texture.Repeat) return;
+        copy.Version = texture.Version;
+        copy.Repeat = texture.Repeat;
+
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, texture.Srgb ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8,
+            (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        if (texture.Mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        // In software the nearest mip level costs half as much as a blend of two.
+        var small = !texture.Mipmaps ? (texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest)
+            : software ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        int wrap = (int)(texture.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        if (!software && texture.Mipmaps && gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic"))
+            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
+    }
+
+    public void GiveBack(uint id) { if (!disposed) givenBack.Enqueue(id); }
+
+    public void FreeGivenBack()
+    {
+        while (givenBack.TryDequeue(out uint id)) gl.DeleteTexture(id);
+    }
+
+    public void Dispose()
+    {
+        FreeGivenBack();
+        disposed = true;
+        foreach (var reference in all)
+            if (reference.TryGetTarget(out TextureCopy? copy)) gl.DeleteTexture(copy.Id);
+    }
+}
