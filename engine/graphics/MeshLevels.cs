@@ -97,7 +97,7 @@ sealed class MeshLevels
             float middle = s.X + s.Y + s.Z - longest - shortest;
             if (middle < 1.5f * pixel) continue;
             if (piece.Count <= 16) AddBoard(piece, pixel, shortest < 2f * pixel, kept);
-            else AddRound(piece, MathF.Max(5f * pixel, longest / cells), moved, kept);
+            else AddRound(piece, Vector3.Min(new(MathF.Max(5f * pixel, longest / cells)), s * 0.51f), moved, kept);
         }
         return kept;
     }
@@ -125,13 +125,16 @@ sealed class MeshLevels
         }
     }
 
-    /// <summary>Corners in one cell of a grid become one, at the middle of their places.</summary>
-    void AddRound(in Piece piece, float cell, Vector3[] moved, List<int> kept)
+    /// <summary>
+    /// Corners in one cell of a grid become one, at the middle of their places. Cells are narrow where the piece is: a leg
+    /// in one cell across would be a line, and gone.
+    /// </summary>
+    void AddRound(in Piece piece, Vector3 cell, Vector3[] moved, List<int> kept)
     {
         var cells = new Dictionary<(int, int, int), (Vector3 sum, int count)>();
         (int, int, int) CellOf(in Piece p, Vector3 at)
         {
-            Vector3 c = (at - p.Min) / cell;
+            Vector3 c = (at - p.Min) / Vector3.Max(cell, new(1e-6f));
             return ((int)c.X, (int)c.Y, (int)c.Z);
         }
         for (int i = piece.First; i < piece.First + piece.Count; i++)

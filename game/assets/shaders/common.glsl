@@ -7,6 +7,13 @@
 #define pass in
 #endif
 
+// FLAT pieces take what is a matter of the face from the last corner of each triangle.
+#ifdef FLAT
+#define face flat
+#else
+#define face smooth
+#endif
+
 layout(std140) uniform Frame {
     mat4 eye;               // world to clip space
     vec4 eyePlace;          // camera; w = game time in seconds

@@ -70,7 +70,7 @@ void main() {
 void main() {
     vec3 c = texture(baseMap, uv).rgb;
 #ifdef MINIATURE
-    c = mix(c, texture(otherMap, uv).rgb, smoothstep(0.5, 2.0, miniature(uv.y)));
+    c = mix(c, texture(otherMap, uv).rgb, smoothstep(1.0, 2.2, miniature(uv.y)));
 #endif
     if (set[2].w > 0.0) c += texture(glowMap, uv).rgb * set[2].w;
     c = max(c * set[3].rgb * set[2].x, 0.0);

@@ -3,12 +3,6 @@
 // On a graphics card light is worked out for each pixel. Software OpenGL has many pixels and few hands: FACE_LIGHT moves
 // the same function to the last corner of each triangle. FLAT pieces take normal, colour and surface from that corner.
 
-#ifdef FLAT
-#define face flat
-#else
-#define face smooth
-#endif
-
 const float PLASTER = 0.0, WOOD = 1.0, ROOFING = 2.0, ROCK = 3.0, TRIM = 4.0, LIT_GLASS = 5.0, SIGN = 6.0, GRASS = 7.0, ROUGH = 8.0, GLASS = 9.0, METAL = 10.0;
 
 struct Light { vec3 still, main; };     // without and with the light that casts shadows
