@@ -6,7 +6,7 @@ namespace Kuvra.Tests;
 
 public class TextosTests
 {
-    public static TheoryData<Lang> Lenguas => [Lang.ES, Lang.EN, Lang.PT, Lang.ZH, Lang.IT, Lang.FR];
+    public static TheoryData<Lang> Lenguas => [.. Enum.GetValues<Lang>()];
 
     static IReadOnlyDictionary<string, string> Spanish => Tabla((int)Lang.ES);
     static IEnumerable<string> Shared => Spanish.Keys.Where(k => !k.StartsWith("campania.pueblo."));   // only Spanish names the towns

@@ -143,7 +143,7 @@ public static class Idioma
     {
         if (cargando) return;   // a table asked for a text: it gets what is there
         cargando = true;
-        foreach (Action cargar in (ReadOnlySpan<Action>)[Textos_ES.Cargar, Textos_EN.Cargar, Textos_PT.Cargar, Textos_ZH.Cargar, Textos_IT.Cargar, Textos_FR.Cargar])
+        foreach (Action cargar in (ReadOnlySpan<Action>)[Textos_ES.Cargar, Textos_EN.Cargar, Textos_PT.Cargar, Textos_ZH.Cargar, Textos_IT.Cargar, Textos_FR.Cargar, Textos_JA.Cargar])
         {
             // One broken table leaves its own language with gaps, which Spanish fills.
             try { cargar(); }

@@ -7,6 +7,7 @@ public static partial class Textos_PT { public static void Cargar() => Textos.Le
 public static partial class Textos_ZH { public static void Cargar() => Textos.Leer(Idioma.Lang.ZH, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 public static partial class Textos_IT { public static void Cargar() => Textos.Leer(Idioma.Lang.IT, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 public static partial class Textos_FR { public static void Cargar() => Textos.Leer(Idioma.Lang.FR, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
+public static partial class Textos_JA { public static void Cargar() => Textos.Leer(Idioma.Lang.JA, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 
 /// <summary>
 /// Reads the text tables. A row is a key, spaces, and the text:
