@@ -1,0 +1,153 @@
+using Kuvra.Engine;
+using Xunit;
+using G = Kuvra.GeneradorPueblo;
+using K = Kuvra.KuvraLowPoly;
+
+namespace Kuvra.Tests;
+
+/// <summary>What storms get out of the things of the town, and how many draws each takes from the stream that decides the town.</summary>
+public class ModelosTests
+{
+    sealed record Cosa(string Tipo, int Clase, int Puntos, bool Movil, int Sorteos, Action<Node> Hacer);
+
+    static readonly Cosa[] COSAS =
+    [
+        new("Casa", 4, 120, false, 0, p => G.Casa(p, default, 30f, 7)),
+        new("Kiosco", 3, 80, false, 0, p => G.Kiosco(p, default, 0f)),
+        new("Parada", 1, 22, false, 0, p => G.ParadaColectivo(p, default, 0f)),
+        new("Cabina", 1, 25, false, 0, p => G.Cabina(p, default)),
+        new("Arbol", 2, 20, false, 0, p => G.Arbol(p, default)),
+        new("Farol", 1, 15, false, 0, p => G.Farol(p, default, false)),
+        new("Banco", 1, 15, false, 0, p => K.Bench(p, default, 0f)),
+        new("Tacho", 1, 8, false, 0, p => G.Tacho(p, default)),
+        new("Buzon", 1, 12, false, 0, p => G.Buzon(p, default)),
+        new("Hidrante", 1, 12, false, 0, p => G.Hidrante(p, default)),
+        new("Cartel", 1, 12, false, 0, p => G.CartelCalle(p, default, 0f)),
+        new("Maceta", 1, 10, false, 0, p => G.Maceta(p, default, Color.White)),
+        new("Cajones", 1, 12, false, 0, p => G.Cajones(p, default)),
+        new("Valla", 2, 35, false, 1, p => G.Valla(p, default, 0f)),
+        new("Tendedero", 1, 18, false, 3, p => G.Tendedero(p, default, 0f)),
+        new("Vecino", 1, 25, true, 2, p => G.Persona(p, default, Color.Clear)),
+        new("Vecino", 1, 25, true, 1, p => G.Persona(p, default, Color.Black)),
+        new("Vaca", 2, 40, true, 1, p => G.Vaca(p, default)),
+        new("Chancho", 2, 30, true, 1, p => G.Chancho(p, default)),
+        new("Oveja", 1, 25, true, 1, p => G.Oveja(p, default)),
+        new("Perrito", 1, 20, true, 2, p => G.Perro(p, default)),
+        new("Paloma", 1, 15, true, 1, p => G.Paloma(p, default)),
+    ];
+
+    public static TheoryData<int, string> Cosas
+    {
+        get
+        {
+            var filas = new TheoryData<int, string>();
+            for (int i = 0; i < COSAS.Length; i++) filas.Add(i, COSAS[i].Tipo);
+            return filas;
+        }
+    }
+
+    [Theory, MemberData(nameof(Cosas))]
+    public void Everything_has_its_worth_and_its_draws(int cual, string tipo)
+    {
+        Arranque.Preparar();
+        Cosa cosa = COSAS[cual];
+        var parcela = new Node("Parcela");
+        long antes = Rng.Draws;
+        cosa.Hacer(parcela);
+        long sorteos = Rng.Draws - antes;
+
+        var presas = new List<Succionable>();
+        parcela.CollectTree(presas);
+        Succionable presa = Assert.Single(presas);
+        Assert.Equal((tipo, cosa.Clase, cosa.Puntos, cosa.Movil, cosa.Sorteos), (presa.tipo, presa.clase, presa.puntos, presa.esMovil, sorteos));
+        parcela.DestroyNow();
+    }
+
+    [Fact]
+    public void Lamps_share_fourteen_lights()
+    {
+        var calle = new Node("Calle");
+        G.lucesPuntuales = 13;
+        for (int i = 0; i < 2; i++) G.LuzPuntual(calle, true, default, Color.White, 7f, 1f);
+        G.LuzPuntual(calle, false, default, Color.White, 7f, 1f);
+        Assert.Equal((2, 14), (calle.ChildCount, G.lucesPuntuales));
+        calle.DestroyNow();
+    }
+
+    // ── choices by place and seed ───────────────────────────────────────────
+    [Theory]
+    [InlineData(1f, 0f, 1f, 4, 37f)]
+    [InlineData(1f, 1f, 0f, 2, 0f)]
+    public void Trees_follow_from_place_and_town(float x, float semilla, float z, int especie, float yaw)
+    {
+        G.semPueblo = (int)semilla == 0 ? 1 : -32;   // sums 49 and -1 + 0
+        var bosque = new Node("Bosque");
+        G.Arbol(bosque, new(x, 0f, z));
+        Node arbol = bosque[0];
+        int suma = (int)(31f * x + 17f * z) + G.semPueblo;
+        Assert.Equal($"LP_tree_v1_{especie}_{suma & 3}", arbol.Get<MeshDrawer>()!.Mesh!.Name);
+        Assert.Equal(suma < 0 ? 111f : yaw, arbol.LocalEuler.Y, 0.01f);
+        bosque.DestroyNow();
+    }
+
+    [Theory]
+    [InlineData(-1, "LP_house_v3_7_sc")]   // two floors: with the shade below the eaves
+    [InlineData(-5, "LP_house_v3_3")]
+    [InlineData(24, "LP_house_v3_0")]
+    public void Houses_follow_from_their_seed(int semilla, string malla)
+    {
+        G.Perfil = G.P_CLASICO;
+        var parcela = new Node("Parcela");
+        Assert.Equal(malla, K.House(parcela, default, 0f, semilla, 1f).Get<MeshDrawer>()!.Mesh!.Name);
+        G.Perfil = G.P_LOMA;
+        Assert.Equal("LP_cabana_" + (semilla & 7), K.House(parcela, default, 0f, semilla, 1f).Get<MeshDrawer>()!.Mesh!.Name);
+        G.Perfil = G.P_CLASICO;
+        parcela.DestroyNow();
+    }
+
+    // ── the landscape ───────────────────────────────────────────────────────
+    [Fact]
+    public void Height_of_the_hills_agrees_with_their_triangles()
+    {
+        var mundo = new Node("Mundo");
+        K.Landscape(mundo, 34f, 1, 3, true);
+        Mesh lomas = mundo.Child("LomasLowPoly")!.Get<MeshDrawer>()!.Mesh!;
+        Vector3[] v = lomas.Positions;
+        int[] t = lomas.Triangles;
+        for (int i = t.Length / 2; i < t.Length; i += 3 * 97)   // the outer half: the first slopes overhang here and there
+        {
+            Vector3 medio = (v[t[i]] + v[t[i + 1]] + v[t[i + 2]]) / 3f;
+            Assert.Equal(medio.Y, K.HeightOnLandscape(v, t, medio.X, medio.Z), 0.01f);
+        }
+        Assert.Equal(0f, K.HeightOnLandscape(v, t, 0f, 0f));   // the town square is free
+        Assert.Equal(0f, K.HeightOnLandscape(v, t, 9999f, 0f));
+
+        // Every tree stands on its slope, and none in a waterfall's channel.
+        foreach (string cordon in (string[])["BosquesDeMontana", "BosquesDelSegundoCordon"])
+            foreach (Node sector in mundo.Child(cordon)!)
+            {
+                Mesh arboles = sector.Get<MeshDrawer>()!.Mesh!;
+                for (int i = 0; i < arboles.VertexCount; i += 501)
+                {
+                    Vector3 p = arboles.Positions[i];
+                    Assert.True(p.Y > K.HeightOnLandscape(v, t, p.X, p.Z) - 6f && p.Y < 60f);
+                    Assert.False(MathF.Abs(p.X - 0.43f * 34f) < 8f && p.Z is > 34f + 21f and < 34f + 46f, "a tree in the waterfall");
+                }
+            }
+        mundo.DestroyNow();
+    }
+
+    [Theory]
+    [InlineData(3f, true)]      // too broken for a tree of size 2
+    [InlineData(2.5f, false)]
+    public void Trees_stand_on_the_lowest_of_their_ground(float desnivel, bool quebrado)
+    {
+        const float D = 1.5f;   // 0.75 of the size to each side
+        Vector3[] v = [new(-9f, 0f, -9f), new(-9f, 0f, 9f), new(9f, 0f, 9f), new(9f, 0f, -9f)];
+        for (int i = 0; i < v.Length; i++) v[i].Y = 10f + v[i].X * desnivel / (2f * D);
+        int[] t = [0, 1, 2, 0, 2, 3];
+        float pie = K.ApoyoEnLadera(v, t, 0.3f, 0.1f, 2f);
+        if (quebrado) Assert.True(float.IsNaN(pie));
+        else Assert.Equal(10f + (0.3f - D) * desnivel / (2f * D), pie, 0.001f);
+    }
+}
