@@ -96,13 +96,19 @@ public static partial class KuvraLowPoly
     {
         for (int n = 0; n < 4; n++)
         {
-            // The frame of the waterfall: x across, z away from the town.
-            Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
-            bool par = (n & 1) == 0;
-            float x = MathF.Abs(q.X - halfSize * (par ? 0.43f : -0.37f)), z = q.Y - halfSize;
-            if (z is >= 19f and < 48f && x < (par ? 9f : 10f) + 6f) return true;
-            if (z is >= 48f and <= 64f && x < 5f) return true;
+            Vector2 q = MarcoDeCascada(p, halfSize, n, out float medioAncho);
+            if (q.Y is >= 19f and < 48f && MathF.Abs(q.X) < medioAncho + 6f) return true;
+            if (q.Y is >= 48f and <= 64f && MathF.Abs(q.X) < 5f) return true;
         }
         return false;
+    }
+
+    /// <summary>A spot seen from a waterfall: x across, y away from the town's edge. Its rock is twice the half width wide.</summary>
+    static Vector2 MarcoDeCascada(Vector2 p, float halfSize, int n, out float medioAncho)
+    {
+        Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
+        bool par = (n & 1) == 0;
+        medioAncho = par ? 9f : 10f;
+        return new(q.X - halfSize * (par ? 0.43f : -0.37f), q.Y - halfSize);
     }
 }

@@ -35,7 +35,7 @@ public static partial class KuvraLowPoly
     {
         var v = new Vector3[ANILLOS, SEGMENTOS];
         for (int i = 0; i < ANILLOS; i++)
-            for (int j = 0; j < SEGMENTOS; j++) v[i, j] = PuntoDeTerreno(i, j, halfSize, seed, region);
+            for (int j = 0; j < SEGMENTOS; j++) v[i, j] = BajoLaCascada(PuntoDeTerreno(i, j, halfSize, seed, region), halfSize);
 
         for (int i = 0; i < ANILLOS - 1; i++)
             for (int j = 0; j < SEGMENTOS; j++)
@@ -58,6 +58,17 @@ public static partial class KuvraLowPoly
             g.Surface = llano < 0.72f ? 8 : 7;
             g.Tri(a, b, c, color);
         }
+    }
+
+    /// <summary>Keeps the hillside below the steps of a waterfall; otherwise its ridges stick out of the water.</summary>
+    static Vector3 BajoLaCascada(Vector3 v, float halfSize)
+    {
+        for (int n = 0; n < 4; n++)
+        {
+            Vector2 q = MarcoDeCascada(new(v.X, v.Z), halfSize, n, out float medioAncho);
+            if (MathF.Abs(q.X) < medioAncho + 3f && q.Y is > 18f and < 47f) v.Y = MathF.Min(v.Y, MathF.Min(3.3f + 0.6f * (q.Y - 25.3f), 13.4f));
+        }
+        return v;
     }
 
     static Vector3 PuntoDeTerreno(int anillo, int segmento, float halfSize, int seed, int region)
