@@ -15,7 +15,7 @@ public static class Idioma
     static int actual;
     static bool elegido;          // the player has chosen
     static bool iniciado;         // the stored choice has been read
-    static bool tablasCargadas, cargando;
+    static bool tablasCargadas;
 
     static readonly string[] CODIGOS = ["es", "en", "pt", "zh-Hans", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently
     static readonly Dictionary<string, string>[] tablas = NuevasTablas();   // one for each Lang
@@ -141,15 +141,12 @@ public static class Idioma
 
     static void CargarTablas()
     {
-        if (cargando) return;   // a table asked for a text: it gets what is there
-        cargando = true;
-        foreach (Action cargar in (ReadOnlySpan<Action>)[Textos_ES.Cargar, Textos_EN.Cargar, Textos_PT.Cargar, Textos_ZH.Cargar, Textos_IT.Cargar, Textos_FR.Cargar, Textos_JA.Cargar])
+        tablasCargadas = true;   // first: a table that asks for a text gets what is there
+        foreach (Action cargar in Textos.Lenguas)
         {
             // One broken table leaves its own language with gaps, which Spanish fills.
             try { cargar(); }
             catch (Exception e) { Log.Warning($"Idioma: fallo {cargar.Method.DeclaringType!.Name}.Cargar(): {e.Message}"); }
         }
-        tablasCargadas = true;
-        cargando = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// Every language: the file for each group of texts stands in its own folder. A new language is a Lang, a folder and a line here.
+// Each language has its own folder, with one file for each group of texts.
 public static partial class Textos_ES { public static void Cargar() => Textos.Leer(Idioma.Lang.ES, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES], PUEBLOS); }
 public static partial class Textos_EN { public static void Cargar() => Textos.Leer(Idioma.Lang.EN, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
 public static partial class Textos_PT { public static void Cargar() => Textos.Leer(Idioma.Lang.PT, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]); }
@@ -22,6 +22,9 @@ public static partial class Textos_JA { public static void Cargar() => Textos.Le
 /// </summary>
 static class Textos
 {
+    public static readonly Action[] Lenguas =
+        [Textos_ES.Cargar, Textos_EN.Cargar, Textos_PT.Cargar, Textos_ZH.Cargar, Textos_IT.Cargar, Textos_FR.Cargar, Textos_JA.Cargar];
+
     public static void Leer(Idioma.Lang lengua, string tipos, ReadOnlySpan<string> tablas, string pueblos = "")
     {
         int l = (int)lengua;

@@ -54,7 +54,7 @@ public static partial class Textos_EN
         hud.intro.boss.mecanica60      THREE WAVES OF PAMPEROS: GRAB HOUSES AND KNOCK THEM DOWN
         hud.intro.devastacion.regla    Wreck the town and move on to the next   -   WATCH OUT: bigger = hungrier
         hud.intro.concartas            EQUIPPED  (1 use each)
-        hud.intro.sincartas            NO CARDS: YOU GET THEM FOR 3 ★
+        hud.intro.sincartas            NO CARDS: YOU GET ONE FOR 3 ★
         hud.intro.sobre                MYSTERY PACK · {0}
         hud.intro.iniciar              START LEVEL
         hud.intro.iniciar.pc           START LEVEL  (ENTER)

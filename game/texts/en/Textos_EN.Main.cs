@@ -120,7 +120,7 @@ public static partial class Textos_EN
         main.premio.llevas              YOU'RE TAKING: {0}
         main.premio.mas                 "   +   {0}"
         main.sobre.salio                YOU GOT {0}! (use it to buy again)
-        main.sobre.sinplata             NOT ENOUGH COINS. GO BLOW SOME TOWNS!
+        main.sobre.sinplata             NOT ENOUGH COINS. GO WRECK A TOWN!
 
         # Remarks about a bite. No more than one line each
         main.frase.vecino.0             IT TOOK A NEIGHBOR!

@@ -54,7 +54,7 @@ public static partial class Textos_ES
         hud.intro.boss.mecanica60      TRES OLEADAS DE PAMPEROS: JUNTA CASAS Y VOLTEALOS
         hud.intro.devastacion.regla    Arrasa el pueblo y te mudas al siguiente   -   OJO: mas grande = mas hambre
         hud.intro.concartas            LLEVAS PUESTO  (1 uso cada una)
-        hud.intro.sincartas            SIN CARTAS: LAS DAN CON 3 ★
+        hud.intro.sincartas            SIN CARTAS: TE DAN UNA CON 3 ★
         hud.intro.sobre                SOBRE SORPRESA · {0}
         hud.intro.iniciar              INICIAR NIVEL
         hud.intro.iniciar.pc           INICIAR NIVEL  (ENTER)

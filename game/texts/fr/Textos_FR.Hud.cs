@@ -116,7 +116,7 @@ public static partial class Textos_FR
         hud.objetivo.faltan.pts        ENCORE {0} PTS
         hud.objetivo.faltan            ENCORE {0}
         hud.objetivo.aguanta           TIENS BON {0}s
-        hud.objetivo.subinivel5        MONTE AU NIVEAU 5 (là : {0})
+        hud.objetivo.subinivel5        MONTE AU NIVEAU 5 (tu es à {0})
         hud.objetivo.alobelisco        À L'OBÉLISQUE !
         hud.objetivo.vencepampero      BATS LE PAMPERO NOIR !
         hud.objetivo.etapa             {0}   ÉTAPE {1}/{2}

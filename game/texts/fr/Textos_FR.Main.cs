@@ -119,7 +119,7 @@ public static partial class Textos_FR
         main.premio.ninguna             SANS CARTES. QUEL COURAGE !
         main.premio.llevas              TU EMPORTES : {0}
         main.premio.mas                 "   +   {0}"
-        main.sobre.salio                TU AS EU {0} ! (joue-la pour en racheter)
+        main.sobre.salio                TU AS TIRÉ {0} ! (joue-la pour en racheter)
         main.sobre.sinplata             PAS ASSEZ DE PIÈCES. VA SOUFFLER UN VILLAGE !
 
         # Remarks about a bite. No more than one line each

@@ -21,7 +21,7 @@ public static partial class Textos_IT
         campania.cuota.y                      " E "
 
         # How to win the second and the third star
-        campania.estrella.velocidad           Col {0}% del tempo d'avanzo
+        campania.estrella.velocidad           Con il {0}% di tempo d'avanzo
         campania.estrella.obelisco.tiempo     In meno di {0}s
         campania.estrella.obelisco.golpes     Con 5 colpi subiti o meno
         campania.estrella.puntos              {0} punti

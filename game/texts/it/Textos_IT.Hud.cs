@@ -54,7 +54,7 @@ public static partial class Textos_IT
         hud.intro.boss.mecanica60      TRE ONDATE DI PAMPERI: FAI SCORTA DI CASE E STENDILI
         hud.intro.devastacion.regla    Spiana il paese e passa al prossimo   -   OCCHIO: più grande = più fame
         hud.intro.concartas            EQUIPAGGIATE  (1 uso ciascuna)
-        hud.intro.sincartas            NIENTE CARTE: ARRIVANO CON 3 ★
+        hud.intro.sincartas            NIENTE CARTE: UNA ARRIVA CON 3 ★
         hud.intro.sobre                BUSTINA SORPRESA · {0}
         hud.intro.iniciar              INIZIA LIVELLO
         hud.intro.iniciar.pc           INIZIA LIVELLO  (INVIO)
@@ -92,7 +92,7 @@ public static partial class Textos_IT
         hud.rival.botin                IL PAMPERO: {0} · PUNTA AL BOTTINO!
         hud.rival.chico                IL PAMPERO: {0} · È ANCORA PICCOLO
         hud.rival.roba                 IL PAMPERO: {0} · RUBA
-        hud.rival.caza                 IL PAMPERO: {0} · CACCIA
+        hud.rival.caza                 IL PAMPERO: {0} · A CACCIA
         hud.mision.bonus               BONUS: {0}  ({1}/{2})
         hud.mision.racha               SERIE x{0}
         hud.mision.cumplida            MISSIONE COMPIUTA!

@@ -24,7 +24,7 @@ public static partial class Textos_IT
         main.hint.hambre                LA BARRA IN ALTO È LA TUA FORZA: se arriva a zero svanisci. MANGIA!
         main.hint.cazatormentas         I PICK-UP SPARANO SONDE: rimandale indietro col TERREMOTO [SPAZIO]
         main.hint.cazatormentas.tactil  I PICK-UP SPARANO SONDE: rimandale indietro col tasto TERREMOTO
-        main.hint.baterias              LA TORRETTA TI PUNTA: se vedi un cerchio per terra, levati di lì
+        main.hint.baterias              LA TORRETTA MIRA A TE: se vedi un cerchio per terra, levati di lì
         main.hint.jefesgira             AL LIVELLO 4 VENGONO A CERCARTI: mangia bene prima della rissa
 
         # Threats and hits

@@ -38,7 +38,7 @@ public static partial class Textos_JA
         # The forbidden type. {0} is the town's rule
         main.prohibido.cuidado          注意！{0} ({1}/{2})
         main.prohibido.ultima           ラストチャンス！{0}
-        main.prohibido.derrota          あ〜あ！{0}
+        main.prohibido.derrota          ぎゃー！{0}
 
         # What a bite does
         main.comida.vaca                モ〜！パワー +10

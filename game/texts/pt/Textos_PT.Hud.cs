@@ -54,7 +54,7 @@ public static partial class Textos_PT
         hud.intro.boss.mecanica60      TRÊS ONDAS DE PAMPEROS: PEGUE CASAS E DERRUBE TODOS
         hud.intro.devastacion.regla    Arrase a cidade e mude para a próxima   -   CUIDADO: maior = mais fome
         hud.intro.concartas            EQUIPADAS  (1 uso cada)
-        hud.intro.sincartas            SEM CARTAS: ELAS VÊM COM 3 ★
+        hud.intro.sincartas            SEM CARTAS: GANHE UMA COM 3 ★
         hud.intro.sobre                PACOTE SURPRESA · {0}
         hud.intro.iniciar              COMEÇAR FASE
         hud.intro.iniciar.pc           COMEÇAR FASE  (ENTER)
@@ -94,7 +94,7 @@ public static partial class Textos_PT
         hud.rival.roba                 O PAMPERO: {0} · ROUBANDO
         hud.rival.caza                 O PAMPERO: {0} · CAÇANDO
         hud.mision.bonus               BÔNUS: {0}  ({1}/{2})
-        hud.mision.racha               EM SÉRIE x{0}
+        hud.mision.racha               SEQUÊNCIA x{0}
         hud.mision.cumplida            MISSÃO CUMPRIDA!
         hud.combo                      COMBO x{0}
 

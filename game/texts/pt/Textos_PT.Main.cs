@@ -98,7 +98,7 @@ public static partial class Textos_PT
         main.mision.volcar              Capote {0} carros com o TERREMOTO
         main.mision.autos               Sugue {0} carros
         main.mision.grandes             Coma {0} coisas GRANDES
-        main.mision.cumplida            MISSÃO CUMPRIDA! +{0} pts (EM SÉRIE x{1})
+        main.mision.cumplida            MISSÃO CUMPRIDA! +{0} pts (SEQUÊNCIA x{1})
         main.mision.nueva               MISSÃO NOVA: A OUTRA CANSOU DE ESPERAR
 
         # Power cards. The description has two lines

@@ -5,7 +5,7 @@ public static partial class Textos_PT
     const string TUT = """
         # Guided steps: a short call with one golden word. ".pc" names the key in brackets
         tut2.n1.mover            ARRASTE O <color=#FFC726>POLEGAR</color>
-        tut2.n1.mover.pc         ANDE COM <color=#FFC726>WASD</color>
+        tut2.n1.mover.pc         MOVA-SE COM <color=#FFC726>WASD</color>
         tut2.n1.aspirar          COMA AQUELA <color=#FFC726>LIXEIRA</color>!
         tut2.n1.objetivo         ESTA É A SUA <color=#FFC726>META</color>
         tut2.n1.crecer           COMA ISTO E <color=#FFC726>CRESÇA</color>
@@ -34,7 +34,7 @@ public static partial class Textos_PT
         tut.seguir               CONTINUAR
         tut.saltar               PULAR
         tut.mover                ARRASTE O POLEGAR\ne o tornado vai atrás
-        tut.mover.pc             ANDE COM WASD\nou com as setas
+        tut.mover.pc             MOVA-SE COM WASD\nou com as setas
         tut.objetivo             ESTA É A SUA META\ne o relógio está correndo
         tut.m.tachos             PRIMEIRA MISSÃO\nSugue uma lixeira
         tut.grande               GRANDE DEMAIS!\nComece por algo menor

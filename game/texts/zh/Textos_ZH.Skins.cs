@@ -32,7 +32,7 @@ public static partial class Textos_ZH
         skins.sombrero.gaucho     牛仔
         skins.sombrero.corona     王冠
         skins.sombrero.boina      贝雷帽
-        skins.sombrero.mate       茶杯
+        skins.sombrero.mate       马黛茶
         skins.sombrero.casco      安全帽
         skins.sombrero.bruja      女巫
         skins.sombrero.chef       大厨
