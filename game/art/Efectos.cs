@@ -72,6 +72,7 @@ static class Efectos
             (p.Shape, p.Radius, p.Lift) = (c.Forma, c.Radio, c.Sube);
             (p.Gravity, p.DriftA, p.DriftB) = (c.Gravedad, c.Deriva, c.Deriva);
             p.SizeOverLife = c.Crece;
+            p.Flutter = c.Papel;
             p.ScaleWithParents = true;
             p.Node.Add<Lanzador>().Cargar(p, c.Colores, c.Cuantas, c.PorSegundo);
         }

@@ -9,9 +9,9 @@ static class MallasTornado
     public static Mesh Ojo => ojo.Alive() ? ojo : ojo = Pintar(Shape.Sphere, "OjoTornado",
         y => Color.Lerp(Color.White, new(0.62f, 0.74f, 0.9f), Calc.SmoothStep(-0.16f, -0.5f, y)));
 
-    /// <summary>The crown stands in its own light: brighter at the upper edge.</summary>
+    /// <summary>The crown stands in its own light, brighter at the upper edge; lit like a house it is a smudge.</summary>
     public static Mesh Nube => nube.Alive() ? nube : nube = Pintar(Shape.Quad, "NubeTornado",
-        y => new Color(1f, 1f, 1f) * (1.335f + 0.23f * y));
+        y => new Color(1f, 1f, 1f) * MathF.Pow(1.335f + 0.23f * y, 2.2f));
 
     /// <summary>Deep above, glowing at the foot. Bright colours glow less, or they turn white.</summary>
     public static Mesh Pupila(Color color) => MathF.Max(color.R, MathF.Max(color.G, color.B)) > 0.5f

@@ -213,6 +213,9 @@ public partial class Tornado
         p.Rate = 60f;
         p.Shape = EmitterShape.Circle;
         p.Radius = 1.2f;
+        p.Lift = 35f;                                     // or half of every cloud is under the ground
+        p.AlphaOverLife = new(new(0f, 1f), new(0.5f, 0.9f), new(1f, 0f));
+        p.SizeOverLife = new(new(0f, 0.7f), new(1f, 1.5f));
         p.ScaleWithParents = true;
         return p;
     }

@@ -122,6 +122,7 @@ public partial class Tornado
         p.Shape = EmitterShape.Circle;
         p.Radius = 1.6f;
         p.Lift = 45f;
+        p.Flutter = true;
         p.ScaleWithParents = true;
         return p;
     }
