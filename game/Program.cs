@@ -88,7 +88,6 @@ public static class Program
         Log.Info($"{ventana.Renderer}, {Screen.Width} x {Screen.Height}");
 
         if (!o.SinVentana) Mixer.OpenDevice();
-
         Arranque.Preparar();
         PanelLuz.Bootstrap();
         if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);

@@ -7,7 +7,11 @@ public static partial class Campania
     static string txtE2Vel = "", txtE3Vel = "";
     static readonly Dictionary<string, (string uno, string varios)> nombreItemCache = new(32);
 
-    static readonly string[] EXPLICACIONES = ["puntos", "vehiculos", "sobrevivir", "pampero", "obelisco", "lista", "etapas"];
+    static readonly string[] EXPLICACIONES =
+    [
+        "campania.explicacion.puntos", "campania.explicacion.vehiculos", "campania.explicacion.sobrevivir", "campania.explicacion.pampero",
+        "campania.explicacion.obelisco", "campania.explicacion.lista", "campania.explicacion.etapas",
+    ];
 
     public static void AsegurarTextos()
     {
@@ -110,25 +114,38 @@ public static partial class Campania
 
     /// <summary>What the town's kind of goal means, for its intro.</summary>
     public static string ExplicacionDe(ConfigPueblo c) =>
-        c.objetivo >= 0 && c.objetivo < EXPLICACIONES.Length ? Idioma.T("campania.explicacion." + EXPLICACIONES[c.objetivo]) : "";
+        c.objetivo >= 0 && c.objetivo < EXPLICACIONES.Length ? Idioma.T(EXPLICACIONES[c.objetivo]) : "";
+
+    // The line in play is asked for in every frame, and changes now and then.
+    static string progreso = "";
+    static (ConfigPueblo? pueblo, int version, int hecho, int rival) progresoDe;
 
     /// <summary>How far the match has come towards the goal.</summary>
     public static string ProgresoTexto(KuvraMain m)
     {
         ConfigPueblo c = Actual;
-        return c.objetivo switch
+        int hecho = c.objetivo switch
         {
-            TipoObjetivo.Puntos => Idioma.F("campania.progreso.puntos", m.puntos, c.objetivoValor),
-            TipoObjetivo.Vehiculos => Idioma.F("campania.progreso.vehiculos", m.vehiculosTragados, c.objetivoValor),
+            TipoObjetivo.Vehiculos => m.vehiculosTragados,
+            TipoObjetivo.Etapas => m.etapaActual,
+            _ => m.puntos,
+        };
+        int rival = m.rival.Alive() ? m.rival.puntos : -1;
+        var de = (c, Idioma.Version, hecho, rival);
+        if (de == progresoDe) return progreso;
+        progresoDe = de;
+        return progreso = c.objetivo switch
+        {
+            TipoObjetivo.Puntos => Idioma.F("campania.progreso.puntos", hecho, c.objetivoValor),
+            TipoObjetivo.Vehiculos => Idioma.F("campania.progreso.vehiculos", hecho, c.objetivoValor),
             TipoObjetivo.Sobrevivir => Idioma.T("campania.progreso.sobrevivir"),
-            TipoObjetivo.GanarPampero => m.rival.Alive()
-                ? Idioma.F("campania.progreso.carrera", c.objetivoValor, m.puntos, m.rival.puntos)
-                : Idioma.F("campania.progreso.carrera.espera", c.objetivoValor),
+            TipoObjetivo.GanarPampero => rival < 0
+                ? Idioma.F("campania.progreso.carrera.espera", c.objetivoValor)
+                : Idioma.F("campania.progreso.carrera", c.objetivoValor, hecho, rival),
             TipoObjetivo.Obelisco => Idioma.T("campania.progreso.obelisco"),
-            TipoObjetivo.Etapas => c.etapas != null && m.etapaActual < c.etapas.Length
-                ? Idioma.F("campania.progreso.etapa", m.etapaActual + 1, c.etapas.Length, c.etapas[m.etapaActual].texto)
-                : c.objetivoTexto,
-            TipoObjetivo.Lista => c.objetivoTexto,
+            TipoObjetivo.Etapas when c.etapas != null && hecho < c.etapas.Length =>
+                Idioma.F("campania.progreso.etapa", hecho + 1, c.etapas.Length, c.etapas[hecho].texto),
+            TipoObjetivo.Lista or TipoObjetivo.Etapas => c.objetivoTexto,
             _ => "",
         };
     }
