@@ -18,6 +18,11 @@ static class Modelos
         ("Parada", p => G.ParadaColectivo(p, default, 0f)),
         ("Cabina", p => G.Cabina(p, default)),
 
+        .. Serie("Edificio", 6, (p, i) => K.Building(p, default, i + 6 * (i % 3), 14f, false)),
+        .. Serie("Torre", 3, (p, i) => K.GlassBuilding(p, default, 6 * i, 13f)),
+        .. Serie("Comercio", 6, (p, i) => K.Building(p, default, i, 5f, true)),
+        .. Serie("Velero", 3, (p, i) => K.Place("Velero", p, default, K.MallaVelero(i))),
+
         ("Farol", p => G.Farol(p, default, false)),
         ("Banco", p => K.Bench(p, default, 0f)),
         ("Tacho", p => G.Tacho(p, default)),

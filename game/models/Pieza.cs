@@ -32,7 +32,7 @@ public readonly struct Pieza
 
     // ── rows ────────────────────────────────────────────────────────────────
     /// <summary>The surface (or atlas cell) of the rows that follow.</summary>
-    public static Pieza Sup(int id) => new(Forma.Sup, default, default, default, default, n: id);
+    public static Pieza Sup(int id) => new(Forma.Sup, default, default, default, Quaternion.Identity, n: id);
 
     /// <summary>A box by its centre and full size, turned about its centre. Large ones get the height shading of walls.</summary>
     public static Pieza Cubo(double x, double y, double z, double ancho, double alto, double fondo, Color color, double gx = 0, double gy = 0, double gz = 0) =>
@@ -46,11 +46,11 @@ public readonly struct Pieza
 
     /// <summary>A closed tube from one point to another; the end radius is the first one when it is left out.</summary>
     public static Pieza Tubo(int lados, double x, double y, double z, double x2, double y2, double z2, double radio, Color color, double radioFin = -1) =>
-        new(Forma.Tubo, V(x, y, z), V(x2, y2, z2), color, default, (float)radio, (float)radioFin, lados);
+        new(Forma.Tubo, V(x, y, z), V(x2, y2, z2), color, Quaternion.Identity, (float)radio, (float)radioFin, lados);
 
     /// <summary>A faceted blob by its centre and half sizes: crowns of trees, heads, bushes.</summary>
     public static Pieza Copa(int semilla, int lados, double x, double y, double z, double rx, double ry, double rz, Color color) =>
-        new(Forma.Copa, V(x, y, z), V(rx, ry, rz), color, default, n: semilla, m: lados);
+        new(Forma.Copa, V(x, y, z), V(rx, ry, rz), color, Quaternion.Identity, n: semilla, m: lados);
 
     /// <summary>A framed window, lit or dark by its place in the model.</summary>
     public static Pieza Ventana(double x, double y, double z, double ancho, double alto, double yaw = 0, bool postigos = false) =>
@@ -58,7 +58,7 @@ public readonly struct Pieza
 
     /// <summary>A square bar between two points.</summary>
     public static Pieza Palo(double x, double y, double z, double x2, double y2, double z2, double grosor, Color color) =>
-        new(Forma.Palo, V(x, y, z), V(x2, y2, z2), color, default, (float)grosor);
+        new(Forma.Palo, V(x, y, z), V(x2, y2, z2), color, Quaternion.Identity, (float)grosor);
 
     /// <summary>A prism or cone that stands on the centre of its foot, turned about that point. The phase turns its corners.</summary>
     public static Pieza Prisma(int lados, Vector3 pie, double alto, double radio, double radioArriba, Color color, double fase = 22.5, Quaternion? giro = null) =>
@@ -70,6 +70,18 @@ public readonly struct Pieza
 
     /// <summary>The same on both sides: first with -1, then with +1.</summary>
     public static Pieza[] Par(Func<int, Pieza[]> filas) => [.. filas(-1), .. filas(1)];
+
+    /// <summary>The same on all four sides: written for the front, then turned about the y axis by quarter turns.</summary>
+    public static Pieza[] Cuatro(Func<int, Pieza[]> filas) => Serie(4, k => [.. filas(k).Select(p => p.Girada(Turn.Yaw(90f * k)))]);
+
+    public Pieza Girada(Quaternion q) =>
+        new(forma, q.Apply(a), forma is Forma.Tubo or Forma.Palo ? q.Apply(b) : b, color, q * giro, r1, r2, n, m);
+
+    public Pieza Corrida(double x, double y, double z)
+    {
+        Vector3 d = V(x, y, z);
+        return new(forma, a + d, forma is Forma.Tubo or Forma.Palo ? b + d : b, color, giro, r1, r2, n, m);
+    }
 
     // ── into a mesh ─────────────────────────────────────────────────────────
     internal void Poner(Geometry g)
