@@ -70,6 +70,15 @@ public class TextosTests
         Assert.All(tabla, t => Assert.False(t.Key.StartsWith("tut2.") && t.Value.StartsWith('¿'), t.Key));   // reads as a missing shout
     }
 
+    /// <summary>On a system with fonts for Chinese and Japanese, no text shows an empty place.</summary>
+    [Theory, MemberData(nameof(Lenguas))]
+    public void Every_sign_has_a_glyph(Lang lengua)
+    {
+        Cambiar((int)lengua);
+        var signs = Tabla((int)lengua).Values.SelectMany(t => t.EnumerateRunes()).Distinct();
+        Assert.Equal("\n", string.Concat(signs.Where(r => !Fonts.Has(r.Value))));
+    }
+
     [Fact]
     public void Gaps_and_slips_never_stop_the_game()
     {

@@ -96,6 +96,9 @@ public static class Fonts
 
     static SKFont Outlines(SKTypeface typeface, float size) => new(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
 
+    /// <summary>Some font of the chain, or the system, has the sign.</summary>
+    public static bool Has(int sign, string font = MAIN) => Find(ChainOf(font), sign).Face != NOTHING;
+
     internal static Glyph Find(Chain chain, int sign)
     {
         if (chain.Glyphs.TryGetValue(sign, out var known)) return known;

@@ -70,7 +70,7 @@ public static class Idioma
     {
         "Spanish" => Lang.ES,
         "Portuguese" => Lang.PT,
-        "Chinese" or "ChineseSimplified" or "ChineseTraditional" => Lang.ZH,
+        "Chinese" => Lang.ZH,
         "Italian" => Lang.IT,
         "French" => Lang.FR,
         "Japanese" => Lang.JA,
