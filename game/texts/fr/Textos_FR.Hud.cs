@@ -56,8 +56,8 @@ public static partial class Textos_FR
         hud.intro.concartas            ÉQUIPÉES  (1 usage chacune)
         hud.intro.sincartas            PAS DE CARTES : IL FAUT 3 ★
         hud.intro.sobre                POCHETTE SURPRISE · {0}
-        hud.intro.iniciar              LANCER LE NIVEAU
-        hud.intro.iniciar.pc           LANCER LE NIVEAU  (ENTRÉE)
+        hud.intro.iniciar              C'EST PARTI !
+        hud.intro.iniciar.pc           C'EST PARTI !  (ENTRÉE)
         hud.intro.adevastar            ON RASE TOUT !
         hud.intro.adevastar.pc         ON RASE TOUT !  (ENTRÉE)
         hud.intro.kuvra                KUVRA !
@@ -85,7 +85,7 @@ public static partial class Textos_FR
         hud.boton.elegirpueblo.pc      AUTRE VILLAGE (M)
         hud.pausa.titulo               PAUSE
         hud.pausa.reanudar             REPRENDRE
-        hud.pausa.tecla                P ou ÉCHAP pour continuer
+        hud.pausa.tecla                P ou ÉCHAP pour jouer
 
         # Clock, rival and bonus mission. {0} of the rival is its score
         hud.timer.ancestral            ANCESTRAL !
@@ -102,7 +102,7 @@ public static partial class Textos_FR
         hud.tag.calambre               CRAMPE !
         hud.tag.empapado               TREMPÉ {0}s
         hud.tag.disfrazado             DÉGUISÉ {0}s
-        hud.tag.azucar                 SHOOT DE SUCRE !
+        hud.tag.azucar                 SUCRE À FOND !
         hud.tag.casazo                 GARE À LA MAISON !
         hud.alerta.1                   ALERTE !
         hud.alerta.2                   ALERTE !!
@@ -147,7 +147,7 @@ public static partial class Textos_FR
 
         # Head of the growth column
         hud.cuota.ancestral            KUVRA ANCESTRAL
-        hud.cuota.titulo               GRANDIS AU NIVEAU {0}
+        hud.cuota.titulo               VISE LE NIVEAU {0}
         hud.cuota.siguiente            SUIVANT : NIVEAU {0}
         hud.cuota.vencelo              DÉGOMME-LE !
         hud.cuota.vencelos             DÉGOMME-LES !
@@ -210,7 +210,7 @@ public static partial class Textos_FR
         hud.final.tip.casazo           Une maison, ça se mange. Ça se lance aussi.
         hud.final.tip.sondas           Renvoie les sondes avec SÉISME.
         hud.final.tip.sondas.pc        Renvoie les sondes avec SÉISME [ESPACE].
-        hud.final.tip.comer            Plus de force ? Mange un truc. N'importe quoi.
+        hud.final.tip.comer            À plat ? Mange un truc. N'importe quoi.
 
         # Prize cards for three stars
         hud.premio.titulo              CARTE CADEAU !

@@ -9,7 +9,7 @@ public static partial class Textos_FR
         main.etapa.cumplida             ÉTAPE RÉUSSIE ! MAINTENANT : {0}
         main.aviso.crecer               MAIS GRANDIS D'ABORD !
         main.objetivo.mitad             À MI-CHEMIN ! CONTINUE
-        main.objetivo.casi              PRESQUE ! ENCORE UNE BOUCHÉE
+        main.objetivo.casi              PRESQUE ! UN DERNIER CROC
         main.victoria                   GAGNÉ ! MÊME LA POUSSIÈRE Y EST PASSÉE
 
         # The rival storm
@@ -42,11 +42,11 @@ public static partial class Textos_FR
 
         # What a bite does
         main.comida.vaca                MEUH ! +10 DE FORCE
-        main.comida.basura              BEURK, DES ORDURES ! ADIEU COMBO
+        main.comida.basura              BEURK, POUBELLE ! ADIEU COMBO
         main.comida.kiosco              DES BONBONS ! 5 SECONDES À FOND
         main.comida.empapado            TREMPÉ ! VENT MOUILLÉ ASPIRE MAL
         main.comida.disfrazado          DÉGUISÉ EN LINGE PROPRE ! NI VU NI CONNU
-        main.comida.chispazo            DES ÉTINCELLES !
+        main.comida.chispazo            ÇA PÉTILLE !
         main.comida.calambre            CRAMPE !
         main.popup.golazo               BUUUT ! +200
         main.popup.colosal              COLOSSAL !
@@ -113,9 +113,9 @@ public static partial class Textos_FR
         main.poder.gigante.titulo       KUVRA COLOSSAL
         main.poder.gigante.desc         5s GÉANT :\navale TOUT
         main.poder.ayuda.titulo         DU RAB
-        main.poder.ayuda.desc           12s : chaque bouchée\ncompte DOUBLE
+        main.poder.ayuda.desc           12s : chaque croc\ncompte DOUBLE
         main.poder.yausado              [{0}] DÉJÀ UTILISÉE CETTE MANCHE
-        main.poder.ayuda.activa         DU RAB ! CHAQUE BOUCHÉE COMPTE DOUBLE
+        main.poder.ayuda.activa         DU RAB ! CHAQUE CROC COMPTE DOUBLE
         main.premio.ninguna             SANS CARTES. QUEL COURAGE !
         main.premio.llevas              TU EMPORTES : {0}
         main.premio.mas                 "   +   {0}"
@@ -132,10 +132,10 @@ public static partial class Textos_FR
         main.frase.vaca.1               ET UN MILK-SHAKE, UN !
         main.frase.auto.0               ELLE ÉTAIT EN DOUBLE FILE !
         main.frase.auto.1               ELLE SORTAIT DU LAVAGE !
-        main.frase.casa.0               IL A EMPORTÉ TOUTE UNE MAISON !
+        main.frase.casa.0               TOUTE UNE MAISON, HOP !
         main.frase.casa.1               ET LE DÎNER ÉTAIT SERVI !
         main.frase.edificio.0           UN IMMEUBLE ! VUE IMPRENABLE POUR TOUS
-        main.frase.edificio.1           L'ASCENSEUR DESCEND ! NON, MONTE
+        main.frase.edificio.1           L'ASCENSEUR DESCEND ! NON, IL MONTE
         main.frase.kiosco.0             IL A MANGÉ LE KIOSQUE ! SANS PAYER
         main.frase.kiosco.1             TOURNÉE DE BONBONS !
         main.frase.iglesia.0            IL A EMPORTÉ L'ÉGLISE ! AMEN

@@ -8,12 +8,12 @@ public static partial class Textos_FR
         tut2.n1.mover.pc         BOUGE AVEC <color=#FFC726>WASD</color>
         tut2.n1.aspirar          MANGE CETTE <color=#FFC726>POUBELLE</color> !
         tut2.n1.objetivo         VOICI TON <color=#FFC726>OBJECTIF</color>
-        tut2.n1.crecer           MANGE ÇA POUR <color=#FFC726>GRANDIR</color>
+        tut2.n1.crecer           MANGE ÇA ET <color=#FFC726>GRANDIS</color>
         tut2.n1.fin              LE VILLAGE EST <color=#FFC726>À TOI</color> !
         tut2.n1.tiempo           LE <color=#FFC726>TEMPS</color> FILE !
         tut2.n2.rafaga           <color=#FFC726>RAFALE</color> : TOUCHE ET VOLE !
         tut2.n2.rafaga.pc        <color=#FFC726>RAFALE</color> [SHIFT] : ESSAIE !
-        tut2.n2.prohibido        PAS TOUCHE AUX <color=#FFC726>{0}</color>
+        tut2.n2.prohibido        PAS TOUCHE : <color=#FFC726>{0}</color>
         tut2.n3.terremoto        <color=#FFC726>SÉISME</color> : TOUCHE LE BOUTON !
         tut2.n3.terremoto.pc     <color=#FFC726>SÉISME</color> [ESPACE] : LÂCHE-LE !
         tut2.nx.carta            TOUCHE TA CARTE <color=#FFC726>POUVOIR</color>

@@ -170,7 +170,7 @@ public static partial class Textos_IT
         # Results
         hud.final.derrota              SEI ANDATO IN FUMO!
         hud.final.nivelcompletado      LIVELLO COMPLETATO!
-        hud.final.sefue                IL KUVRA SE N'È ANDATO...
+        hud.final.sefue                IL KUVRA È SPARITO...
         hud.final.puntos               {0} PUNTI
         hud.final.nuevorecord          NUOVO RECORD!
         hud.final.record               ★ RECORD {0}

@@ -10,7 +10,7 @@ public static partial class Textos_IT
         main.aviso.crecer               MA PRIMA CRESCI!
         main.objetivo.mitad             METÀ OBIETTIVO! CONTINUA COSÌ
         main.objetivo.casi              QUASI! ANCORA UN BOCCONE
-        main.victoria                   HAI VINTO! TI SEI MANGIATO ANCHE LA POLVERE
+        main.victoria                   VITTORIA! MANGIATA ANCHE LA POLVERE
 
         # The rival storm
         main.rival.llego                ECCO IL PAMPERO! E HA SALTATO LA COLAZIONE
@@ -136,7 +136,7 @@ public static partial class Textos_IT
         main.frase.casa.1               CON LA PASTA GIÀ IN TAVOLA!
         main.frase.edificio.0           UN PALAZZO! ORA È TUTTO ATTICO
         main.frase.edificio.1           L'ASCENSORE SCENDE! NO, SALE
-        main.frase.kiosco.0             SI È MANGIATO IL CHIOSCO! SENZA PAGARE
+        main.frase.kiosco.0             MANGIATO IL CHIOSCO! SENZA PAGARE
         main.frase.kiosco.1             CARAMELLE PER TUTTI!
         main.frase.iglesia.0            SI È PRESO LA CHIESA! AMEN
         main.frase.colectivo.0          HA PRESO L'AUTOBUS! TUTTO
@@ -162,7 +162,7 @@ public static partial class Textos_IT
         main.derrota.0                  SONO SENZA FIATO
         main.derrota.1                  SONO SGONFIO
         main.derrota.2                  ORMAI SONO UNO SPIFFERO
-        main.derrota.3                  TUTTA COLPA DELLA MUCCA
+        main.derrota.3                  È COLPA DELLA MUCCA
         main.derrota.4                  ANCHE IL VENTO FA IL PISOLINO
 
         # What each level can swallow

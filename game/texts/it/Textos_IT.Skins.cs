@@ -27,7 +27,7 @@ public static partial class Textos_IT
 
         # Hats
         skins.sombrero.nada       NIENTE
-        skins.sombrero.gorrita    CAPPELLINO
+        skins.sombrero.gorrita    BERRETTO
         skins.sombrero.galera     CILINDRO
         skins.sombrero.gaucho     GAUCHO
         skins.sombrero.corona     CORONA
@@ -51,7 +51,7 @@ public static partial class Textos_IT
         skins.accesorio.nada      NIENTE
         skins.accesorio.sol       DA SOLE
         skins.accesorio.nerd      NERD
-        skins.accesorio.antifaz   MASCHERINA
+        skins.accesorio.antifaz   MASCHERA
         skins.accesorio.bigote    BAFFI
         skins.accesorio.monio     PAPILLON
         skins.accesorio.parche    BENDA

@@ -10,10 +10,10 @@ public static partial class Textos_IT
         tut2.n1.objetivo         ECCO IL TUO <color=#FFC726>OBIETTIVO</color>
         tut2.n1.crecer           MANGIA QUESTI E <color=#FFC726>CRESCI</color>
         tut2.n1.fin              IL PAESE È <color=#FFC726>TUO</color>!
-        tut2.n1.tiempo           IL <color=#FFC726>TEMPO</color> STA PER SCADERE!
+        tut2.n1.tiempo           IL <color=#FFC726>TEMPO</color> VOLA!
         tut2.n2.rafaga           <color=#FFC726>RAFFICA</color>: TOCCA E VOLA!
         tut2.n2.rafaga.pc        <color=#FFC726>RAFFICA</color> [SHIFT]: PROVALA!
-        tut2.n2.prohibido        NON MANGIARE <color=#FFC726>{0}</color>
+        tut2.n2.prohibido        NIENTE <color=#FFC726>{0}</color>
         tut2.n3.terremoto        <color=#FFC726>TERREMOTO</color>: TOCCA IL TASTO!
         tut2.n3.terremoto.pc     <color=#FFC726>TERREMOTO</color> [SPAZIO]: SPARALO!
         tut2.nx.carta            TOCCA LA CARTA <color=#FFC726>POTERE</color>
@@ -28,7 +28,7 @@ public static partial class Textos_IT
         tut2.n1.grande           TROPPO GRANDE!
         tut2.prog                {0} {1}/{2}
         tut2.dist                {0} m
-        tut2.saltar              SO GIÀ GIOCARE
+        tut2.saltar              SO GIOCARE
 
         # The same lessons as cards of two or three lines
         tut.seguir               CONTINUA

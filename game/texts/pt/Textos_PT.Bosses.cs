@@ -71,7 +71,7 @@ public static partial class Textos_PT
         bosses.asalto.caida.4          CAIU OUTRO! FALTAM 4
         bosses.asalto.caida.5          CAIU O PRIMEIRO! FALTAM 5
         bosses.asalto.ultimo           SÓ FALTA UM! DERRUBE!
-        main.asalto.lluvia             ESTÁ CHOVENDO CASA! munição fresquinha
+        main.asalto.lluvia             CHUVA DE CASAS! munição fresquinha
 
         # Bands, by their size
         bosses.banda.0                 OS PAMPEROS

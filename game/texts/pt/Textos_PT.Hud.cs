@@ -179,9 +179,9 @@ public static partial class Textos_PT
         hud.final.faltaron.vehiculos   FALTARAM {0} VEÍCULOS
         hud.final.falto                FALTOU: {0}
         hud.final.cerquisima           FOI POR UM FIO!
-        hud.final.leganaste            Você venceu por {0} a {1}
-        hud.final.leganaste.pampero    Você venceu o PAMPERO por {0} a {1}
-        hud.final.tegano               O PAMPERO venceu por {0} a {1}
+        hud.final.leganaste            Você ganhou {0} a {1}
+        hud.final.leganaste.pampero    Você ganhou do PAMPERO {0} a {1}
+        hud.final.tegano               O PAMPERO ganhou {0} a {1}
         hud.final.sufijo.botintuyo     " · TESOURO SEU"
         hud.final.sufijo.botinpampero  " · TESOURO DO PAMPERO"
         hud.final.botin.tuyo           TESOURO: É SEU! +{0}
@@ -214,8 +214,8 @@ public static partial class Textos_PT
 
         # Prize cards for three stars
         hud.premio.titulo              CARTA DE PRÊMIO!
-        hud.premio.elegi               ESCOLHA UMA CARTA: ELA VAI COM VOCÊ PARA A PRÓXIMA CIDADE
-        hud.premio.elegi.pc            ESCOLHA UMA CARTA (1, 2 ou 3): ELA VAI COM VOCÊ PARA A PRÓXIMA CIDADE
+        hud.premio.elegi               PEGUE UMA CARTA: VAI COM VOCÊ À PRÓXIMA CIDADE
+        hud.premio.elegi.pc            PEGUE UMA CARTA (1, 2 ou 3): VAI COM VOCÊ À PRÓXIMA CIDADE
         hud.premio.elegi.lleno         MÃOS CHEIAS: PEGUE UMA, LARGUE OUTRA
         hud.premio.quedarme            FICO COM AS MINHAS
         hud.premio.cualseva            QUAL VAI EMBORA?

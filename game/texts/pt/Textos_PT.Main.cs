@@ -9,7 +9,7 @@ public static partial class Textos_PT
         main.etapa.cumplida             ETAPA CUMPRIDA! AGORA: {0}
         main.aviso.crecer               MAS PRIMEIRO CRESÇA MAIS!
         main.objetivo.mitad             METADE DA META! CONTINUE ASSIM
-        main.objetivo.casi              QUASE LÁ! SÓ MAIS UMA MORDIDA
+        main.objetivo.casi              QUASE! SÓ MAIS UMA MORDIDA
         main.victoria                   VOCÊ VENCEU! COMEU ATÉ A POEIRA
 
         # The rival storm
@@ -83,8 +83,8 @@ public static partial class Textos_PT
         main.tut.macetas                Chegue perto de {0} vasos e sugue
         main.tut.vecinos                Leve {0} vizinhos para passear
         main.tut.combo                  Coma sem parar: chegue ao combo x{0}
-        main.tut.soplar                 Aperte ESPAÇO: experimente o TERREMOTO
-        main.tut.soplar.tactil          Toque no BOTÃO REDONDO: experimente o TERREMOTO
+        main.tut.soplar                 Aperte ESPAÇO: teste o TERREMOTO
+        main.tut.soplar.tactil          Toque no BOTÃO REDONDO: teste o TERREMOTO
         main.tut.tendedero              Sugue {0} varal: disfarce na hora
         main.tut.rafaga                 {0} coisas em 6 segundos: rajada!
         main.mision.macetas             Sugue {0} vasos
@@ -128,7 +128,7 @@ public static partial class Textos_PT
         main.frase.vecino.2             FOI COMPRAR PÃO E VOOU!
         main.frase.vecino.3             VIZINHO VOADOR! DÁ TCHAUZINHO
         main.frase.vecino.4             MAIS UM ATRASADO PARA O TRABALHO!
-        main.frase.vaca.0               A VACA FOI PRO ESPAÇO!
+        main.frase.vaca.0               VACA EM ÓRBITA!
         main.frase.vaca.1               SAINDO UM MILK-SHAKE!
         main.frase.auto.0               ESTAVA EM FILA DUPLA MESMO!
         main.frase.auto.1               E TINHA ACABADO DE LAVAR!
@@ -137,7 +137,7 @@ public static partial class Textos_PT
         main.frase.edificio.0           UM PRÉDIO! AGORA TODOS TÊM VISTA
         main.frase.edificio.1           O ELEVADOR DESCE! NÃO, SOBE
         main.frase.kiosco.0             COMEU O QUIOSQUE! E SAIU SEM PAGAR
-        main.frase.kiosco.1             BALA PARA TODO MUNDO!
+        main.frase.kiosco.1             DOCE PARA TODO MUNDO!
         main.frase.iglesia.0            LEVOU A IGREJA! AMÉM
         main.frase.colectivo.0          PEGOU O ÔNIBUS! INTEIRO
         main.frase.colectivo.1          PRÓXIMO PONTO: AS NUVENS!
