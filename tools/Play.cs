@@ -21,6 +21,7 @@ static class Play
             player.Steer();
             Step();
             frames++;
+            if (options.Has("talk")) Listen(Clock.Now - start);
             if (KuvraMain.I!.nivel == level) continue;
             level = KuvraMain.I.nivel;
             Console.WriteLine($"{Clock.Now - start,6:0.0} s  level {level}, {KuvraMain.I.totalTragados} swallowed, {KuvraMain.I.puntos} points");
@@ -28,6 +29,18 @@ static class Play
         var end = KuvraMain.I!;
         Console.WriteLine($"{Clock.Now - start,6:0.0} s  end: {(end.objetivoCumplido ? "goal met" : "goal missed")}, level {end.nivel}, {end.puntos} points, {end.estrellasGanadas} stars; {frames / watch.Elapsed.TotalSeconds:0} frames a second");
         return 0;
+    }
+
+    static string heard = "";
+
+    /// <summary>Prints what the game tells the player, when it changes.</summary>
+    static void Listen(float now)
+    {
+        KuvraMain match = KuvraMain.I!;
+        string said = (match.anuncioT > 0f ? match.anuncio : "") + (TutorialKuvra.HayPaso ? $"   [{TutorialKuvra.FaseAct} {TutorialKuvra.Activo!.id}] {TutorialKuvra.Grito ?? TutorialKuvra.Texto}" : "");
+        if (said == heard) return;
+        heard = said;
+        if (said.Length > 0) Console.WriteLine($"{now,6:0.0} s  {said.Replace('\n', ' ')}");
     }
 
     static void Step()

@@ -237,13 +237,14 @@ public partial class KuvraMain
     // ── alert, clock, ancestral mode ────────────────────────────────────────
     void ActualizarAlerta(float dt)
     {
-        calor = MathF.Max(Campania.Actual.alertaInicial, calor - 0.35f * dt);
+        ConfigPueblo pueblo = Campania.Actual;
+        calor = MathF.Max(pueblo.alertaInicial, calor - 0.35f * dt);
         int ahora = Math.Min(Calc.Floor(calor), 5);
         if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, 5);
         if (ahora > alerta)
         {
             AudioKuvra.Sirena(0.5f);
-            if (ahora >= 2 && !sirenaAnunciada)
+            if (ahora >= 2 && !sirenaAnunciada && !pueblo.sinCazatormentas)   // the first towns have nobody to send
             {
                 sirenaAnunciada = true;
                 Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, true);
