@@ -85,12 +85,12 @@ public partial class Tornado
             return;
         }
         if (partida == null || !partida.camara.Alive()) return;
-        Vector3 alOjo = (partida.camara.Node.Position - Node.Position).Flat();
+        Vector3 camara = partida.camara.Node.Position, alOjo = (camara - Node.Position).Flat();
         if (alOjo.LengthSquared() <= 0.01f) return;
         ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), k);
-        // Leaning towards the viewer, the slabs above would swallow the brows.
+        // Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.
         if (cara.Alive() && visual.Alive())
-            cara.LocalPosition = new(0f, 0f, CARA_FRENTE + CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(visual.Up, alOjo.Unit())));
+            cara.LocalPosition = new(0f, 0f, CARA_FRENTE + CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(visual.Up, (camara - ojos.Position).Unit())));
     }
 
     void MoverCara(float dt)
