@@ -6,6 +6,7 @@ namespace Kuvra;
 public static partial class KuvraLowPoly
 {
     const int DISENOS_CASA = 24;
+    static readonly Color LUZ_VENTANA = new(1f, 0.84f, 0.53f);
 
     public static Node House(Node parent, Vector3 pos, float rotation, int seed, float scale)
     {
@@ -196,15 +197,13 @@ public static partial class KuvraLowPoly
     /// </summary>
     public static void Window(Geometry g, Vector3 p, float w, float h, Quaternion q, bool shutters)
     {
-        const float ENCENDIDAS = 0.48f;
         int antes = g.Surface;
-        float s = Calc.Sin(p.X * 12.9898f + p.Y * 78.233f + p.Z * 37.719f) * 43758.5453f;
-        bool encendida = s - MathF.Floor(s) < ENCENDIDAS;
+        bool encendida = HayLuz(p, 0.48f);
 
         g.Surface = 4;
         Marco(0f, 0f, 0f, w + 0.2f, h + 0.2f, 0.13f, Trim);
         g.Surface = encendida ? 5 : 4;
-        Marco(0f, 0f, 0.075f, w, h, 0.045f, encendida ? new(1f, 0.84f, 0.53f) : Glass);
+        Marco(0f, 0f, 0.075f, w, h, 0.045f, encendida ? LUZ_VENTANA : Glass);
         g.Surface = 4;
         Marco(0f, 0f, 0.11f, 0.065f, h, 0.065f, Trim);
         Marco(0f, -0.1f * h, 0.11f, w, 0.06f, 0.065f, Trim);
@@ -214,6 +213,13 @@ public static partial class KuvraLowPoly
 
         void Marco(float x, float y, float z, float ancho, float alto, float fondo, Color color) =>
             g.Box(p + q.Apply(new(x, y, z)), new(ancho, alto, fondo), color, q);
+    }
+
+    /// <param name="parte">How many of all windows are lit.</param>
+    static bool HayLuz(Vector3 p, float parte)
+    {
+        float s = Calc.Sin(p.X * 12.9898f + p.Y * 78.233f + p.Z * 37.719f) * 43758.5453f;
+        return s - MathF.Floor(s) < parte;
     }
 
     /// <summary>Dark strips round the body of a house (4.2 by 4.1), where eaves or a floor band shade it.</summary>

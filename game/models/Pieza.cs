@@ -62,7 +62,11 @@ public readonly struct Pieza
 
     /// <summary>A prism or cone that stands on the centre of its foot, turned about that point. The phase turns its corners.</summary>
     public static Pieza Prisma(int lados, Vector3 pie, double alto, double radio, double radioArriba, Color color, double fase = 22.5, Quaternion? giro = null) =>
-        new(Forma.Prisma, pie, V(fase, alto, 0), color, giro ?? Quaternion.Identity, (float)radio, (float)radioArriba, lados);
+        new(Forma.Prisma, pie, V(fase, alto, 0), color, giro ?? Quaternion.Identity, (float)radio, (float)radioArriba, lados, TAPA | PISO);
+
+    /// <summary>An upright prism on the model's axis whose ends may stay open, because something covers them.</summary>
+    public static Pieza Tambor(int lados, double y, double alto, double radio, double radioArriba, Color color, double fase = 0, int tapas = 0) =>
+        new(Forma.Prisma, V(0, y, 0), V(fase, alto, 0), color, Quaternion.Identity, (float)radio, (float)radioArriba, lados, tapas);
 
     // ── rows that repeat by a rule ──────────────────────────────────────────
     public static Pieza[] Cada(double[] valores, Func<double, Pieza[]> filas) => [.. valores.SelectMany(filas)];
@@ -95,7 +99,7 @@ public readonly struct Pieza
             case Forma.Copa: g.Crown(a, b, color, n, m, false); break;
             case Forma.Ventana: Window(g, a, b.X, b.Y, giro, n == 1); break;
             case Forma.Palo: AgroBarra(g, a, b, r1, color); break;
-            case Forma.Prisma: PrismaDe(g, n, true, true, a, b.Y, r1, r2, color, b.X, giro); break;
+            case Forma.Prisma: PrismaDe(g, n, (m & TAPA) != 0, (m & PISO) != 0, a, b.Y, r1, r2, color, b.X, giro); break;
         }
     }
 
