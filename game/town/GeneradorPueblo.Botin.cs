@@ -68,7 +68,8 @@ public static partial class GeneradorPueblo
         // A town that announces a statue gets one rather than the other type.
         if (tipo != "Estatua" && MasCercanoAlCentro(todos, alternativo) is { } otro) return otro;
 
-        Estatua(mundo, PuntoCuotaGrande(false, 4f), Perfil);
+        MirarQueHay(mundo);
+        Estatua(mundo, Libre("Estatua", PuntoCuotaGrande(false, 4f)), Perfil);
         todos.Clear();
         mundo.CollectTree(todos);
         return MasCercanoAlCentro(todos, "Estatua");

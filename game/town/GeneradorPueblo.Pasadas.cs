@@ -60,7 +60,7 @@ public static partial class GeneradorPueblo
             string nombre = n.Name;
             if (nombre.StartsWith("ManzanaPlan_", StringComparison.Ordinal) || nombre == "TiraComercial") continue;
 
-            if (EmpiezaCon(nombre, DESAL_CUARTO)) { Girar(n, MathF.Floor(Azar(n, 641.223f) * 3.999f) * 90f); Desalinear(n); }
+            if (EmpiezaCon(nombre, DESAL_CUARTO)) { Girar(n, CuartoDeManzana(n.Position)); Desalinear(n); }
             else if (EmpiezaCon(nombre, DESAL_LIBRE)) Girar(n, Azar(n, 113.157f) * 360f);
             else if (EmpiezaCon(nombre, DESAL_PROP)) Girar(n, (Azar(n, 264.033f) - 0.5f) * 44f);
             else if (EmpiezaCon(nombre, DESAL_URBANO)) Girar(n, (Azar(n, 188.595f) - 0.5f) * 16f);
@@ -70,13 +70,18 @@ public static partial class GeneradorPueblo
 
         static void Girar(Node n, float grados) => n.LocalRotation = Turn.Yaw(grados) * n.LocalRotation;
 
-        static float Azar(Node n, float sal)
-        {
-            Vector3 p = n.Position;
-            float h = MathF.Abs(Calc.Sin(p.X * 12.9898f + p.Z * 78.233f + sal) * 43758.547f);
-            return h - MathF.Floor(h);
-        }
+        static float Azar(Node n, float sal) => AzarDeLugar(n.Position, sal);
     }
+
+    /// <summary>0 to 1 without 1, the same for ever at one place.</summary>
+    static float AzarDeLugar(Vector3 p, float sal)
+    {
+        float h = MathF.Abs(Calc.Sin(p.X * 12.9898f + p.Z * 78.233f + sal) * 43758.547f);
+        return h - MathF.Floor(h);
+    }
+
+    /// <summary>By how many degrees a whole block is turned.</summary>
+    static float CuartoDeManzana(Vector3 centro) => MathF.Floor(AzarDeLugar(centro, 641.223f) * 3.999f) * 90f;
 
     /// <summary>Large slabs get enough corners to follow the bent world.</summary>
     public static void SubdividirLosasParaCurva(Node mundo)
