@@ -391,6 +391,51 @@ public class PartidaTests
     }
 
     [Fact]
+    public void With_both_hands_full_a_new_card_takes_the_place_of_an_old_one()
+    {
+        var partida = new PartidaDePrueba(pueblo: 2);
+        Campania.AgregarCarta("turbo");
+        Campania.AgregarCarta("iman");
+        KuvraMain m = partida.Juego;
+        m.IniciarVictoria();
+        m.AbrirPremio();
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 5f);
+        partida.Avanzar(1f);
+        partida.Pulsar(Key.R);                                   // no way past the offer: it only hurries the stars on
+        Assert.Equal((false, false), (Scene.LoadPending, m.PremioEnPantalla));
+        partida.Pulsar(Key.Space);
+        Assert.True(m.PremioEnPantalla);
+        partida.Pulsar(Key.D1);                                  // too soon: still the press that opened it
+        Assert.Equal((0, true), (m.premioPaso, m.PremioPendiente));
+        partida.Avanzar(0.3f);
+        partida.Pulsar(Key.D3);
+        Assert.Equal(1, m.premioPaso);
+        partida.Pulsar(Key.Escape);
+        Assert.Equal(0, m.premioPaso);
+        partida.Pulsar(Key.D3);
+        partida.Pulsar(Key.D2);
+        Assert.Equal(["turbo", KuvraMain.PODER_IDS[m.cartas[2]]], Campania.Cartas());
+        partida.Pulsar(Key.R);
+        Assert.True(Scene.LoadPending);
+    }
+
+    [Fact]
+    public void The_last_obelisk_ends_in_a_party()
+    {
+        var partida = new PartidaDePrueba(pueblo: 60);
+        KuvraMain m = partida.Juego;
+        Assert.Equal((5, 5), (m.nivel, partida.Tornado.nivel));
+        partida.Tragar("Obelisco", clase: 6, puntos: 500);
+        m.ancestralRestante = 0.1f;
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 2f);
+        Assert.Equal((true, false), (m.finFiesta, m.PremioPendiente));
+        partida.Avanzar(20f);
+        Assert.True(partida.Tornado.Node.Active);                // it stays, and the camera walks round it
+        Assert.Equal(30f, Calc.FlatDistance(m.camara.Node.Position, partida.Tornado.Node.Position), 3f);
+        Assert.Equal(50f, m.camCine!.FieldOfView, 1f);
+    }
+
+    [Fact]
     public void Missions_in_a_row_pay_more()
     {
         var partida = new PartidaDePrueba(pueblo: 4);
