@@ -15,9 +15,11 @@ public sealed partial class Particles
     /// <summary>Metres from the camera beyond which a system out of sight stands still.</summary>
     const float FAR_AWAY = 150f;
 
+    /// <summary>Height of a puff that lies on the ground, in halves of its size; its outermost part is invisible.</summary>
+    const float ON_GROUND = 0.8f;
+
     static readonly List<Particles> running = [];
-    static int[] visible = new int[512];
-    static Vector3[] places = new Vector3[512];
+    static (int index, Vector3 place, float time, float half)[] visible = new (int, Vector3, float, float)[512];
 
     Particle[] all = [];
     LocalRandom? dice;
@@ -234,11 +236,7 @@ public sealed partial class Particles
     internal override void AddGeometry(Camera camera)
     {
         if (Count == 0 || !Material.Alive()) return;
-        if (visible.Length < Count)
-        {
-            visible = new int[all.Length];
-            places = new Vector3[all.Length];
-        }
+        if (visible.Length < Count) visible = new (int, Vector3, float, float)[all.Length];
         Vector3 eye = camera.Node.Position, right = camera.Node.Right, up = camera.Node.Up, forward = camera.Node.Forward, scale = Scale;
         float tall = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD), wide = tall * Screen.Width / Math.Max(1, Screen.Height);
         float unit = Local ? Mean(scale) : 1f;
@@ -248,13 +246,16 @@ public sealed partial class Particles
         Vector3 sum = Vector3.Zero;
         for (int i = 0; i < Count; i++)
         {
-            Vector3 place = Local ? ToWorldPoint(all[i].Position) : all[i].Position;
+            ref readonly Particle p = ref all[i];
+            float time = p.Age / p.Life, half = p.Size * unit * SizeOverLife.At(time) * 0.5f;
+            Vector3 place = Local ? ToWorldPoint(p.Position) : p.Position;
+            // Dust rolls over the ground. Half buried, each puff would end in a straight line.
+            if (!Local && place.Y < half * ON_GROUND && place.Y > -0.2f) place.Y = half * ON_GROUND;
             Vector3 bent = Bend == 0f ? place : place with { Y = place.Y - Bend * BentWorld.Drop(place.X, place.Z) };
             Vector3 way = bent - eye;
-            float ahead = Vector3.Dot(way, forward), reach = all[i].Size * unit * 2f + 0.5f;
+            float ahead = Vector3.Dot(way, forward), reach = half * 3f + 0.5f;
             if (ahead < camera.Near || ahead > camera.Far || MathF.Abs(Vector3.Dot(way, right)) > ahead * wide + reach || MathF.Abs(Vector3.Dot(way, up)) > ahead * tall + reach) continue;
-            visible[seen] = i;
-            places[seen++] = bent;
+            visible[seen++] = (i, bent, time, half);
             sum += place;
         }
         if (seen == 0) return;
@@ -262,14 +263,14 @@ public sealed partial class Particles
         var quads = DynamicGeometry.Add(Material, seen, sum / seen);
         for (int k = 0; k < seen; k++)
         {
-            ref readonly Particle p = ref all[visible[k]];
-            float time = p.Age / p.Life, half = p.Size * unit * SizeOverLife.At(time) * 0.5f;
+            var (index, place, time, half) = visible[k];
+            ref readonly Particle p = ref all[index];
             Vector3 x, y;
             if (StretchLength > 0f || StretchBySpeed > 0f)
             {
                 Vector3 velocity = Local ? Vector3.Transform(p.Velocity * scale, Node.Rotation) : p.Velocity;
                 Vector3 along = velocity.Unit();
-                Vector3 across = Vector3.Cross(along, places[k] - eye).Unit();
+                Vector3 across = Vector3.Cross(along, place - eye).Unit();
                 x = along * (half * MathF.Max(1f, StretchLength) + velocity.Length() * StretchBySpeed * 0.5f);
                 y = across * half;
             }
@@ -287,10 +288,10 @@ public sealed partial class Particles
             }
             Color color = p.Color with { A = p.Color.A * AlphaOverLife.At(time) };
             var quad = quads.Slice(k * 4, 4);
-            quad[0] = new(places[k] - x - y, color, new(0f, 0f));
-            quad[1] = new(places[k] + x - y, color, new(1f, 0f));
-            quad[2] = new(places[k] + x + y, color, new(1f, 1f));
-            quad[3] = new(places[k] - x + y, color, new(0f, 1f));
+            quad[0] = new(place - x - y, color, new(0f, 0f));
+            quad[1] = new(place + x - y, color, new(1f, 0f));
+            quad[2] = new(place + x + y, color, new(1f, 1f));
+            quad[3] = new(place - x + y, color, new(0f, 1f));
         }
     }
 }

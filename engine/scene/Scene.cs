@@ -57,15 +57,16 @@ public static class Scene
     /// <summary>Keeps a root node through every load.</summary>
     public static void Keep(Node root) => kept.Add(root);
 
-    /// <summary>Carries out a load that was asked for. The first call of a frame does this by itself.</summary>
-    public static void FinishLoad()
+    /// <summary>Carries out a load that was asked for, and says whether there was one. Each frame does this by itself.</summary>
+    public static bool FinishLoad()
     {
-        if (pendingLoad is not { } build) return;
+        if (pendingLoad is not { } build) return false;
         pendingLoad = null;
         Clear();
         build();
         Loaded?.Invoke();
         Clock.ForgiveNextFrame();
+        return true;
     }
 
     /// <summary>Destroys everything that is not kept, to the end.</summary>
@@ -81,7 +82,7 @@ public static class Scene
     /// <summary>One frame of the game without its picture. <paramref name="seconds"/> is real time.</summary>
     public static void Frame(float seconds)
     {
-        FinishLoad();
+        bool loaded = FinishLoad();
         Clock.Advance(seconds);
         float dt = Clock.Dt;
 
@@ -99,6 +100,9 @@ public static class Scene
 
         Particles.StepAll(dt);
         TrailDrawer.StepAll();
+
+        // The first start builds the town, which takes longer than the load itself.
+        if (loaded) Clock.ForgiveNextFrame();
     }
 
     /// <summary>One GUI pass over everything that has an entry for it. What was added first lies on top: it hears input first and draws last.</summary>
