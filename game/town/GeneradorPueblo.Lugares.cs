@@ -47,22 +47,23 @@ public static partial class GeneradorPueblo
     static Vector3 Libre(string tipo, Vector3 p)
     {
         float medio = HUELLA.GetValueOrDefault(tipo, HUELLA_CHICA);
-        Vector3 lugar = p;
-        if (!Entra(p, medio))
+        if (!Entra(p, medio)) p = AlCostado(p, medio) ?? (radioActual == 0 ? AlCostado(p with { Z = -p.Z }, medio) : null) ?? p;
+        ocupadosSuelo.Add(new(p.X, p.Z, medio, medio));
+        return p;
+    }
+
+    static Vector3? AlCostado(Vector3 p, float medio)
+    {
+        bool unaCalle = radioActual == 0;   // there, only along the street
+        int lados = unaCalle ? 2 : AL_COSTADO.Length, pasos = unaCalle ? PASOS_POR_LA_CALLE : PASOS_AL_COSTADO;
+        float calle = HastaLaCalle(p) - 0.01f;
+        for (int i = 0; i < pasos * lados; i++)
         {
-            float calle = HastaLaCalle(p);
-            bool unaCalle = radioActual == 0;   // there, only along the street
-            int lados = unaCalle ? 2 : AL_COSTADO.Length, pasos = unaCalle ? PASOS_POR_LA_CALLE : PASOS_AL_COSTADO;
-            for (int i = 0; i < pasos * lados; i++)
-            {
-                Vector3 q = p + AL_COSTADO[i % lados] * (PASO_AL_COSTADO * (i / lados + 1));
-                if (MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) > MITAD - 1f - medio || HastaLaCalle(q) < calle - 0.01f || EsAguaEnMundo(q.X, q.Z) || !Entra(q, medio)) continue;
-                lugar = q;
-                break;
-            }
+            Vector3 q = p + AL_COSTADO[i % lados] * (PASO_AL_COSTADO * (i / lados + 1));
+            bool adentro = MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) <= MITAD - 1f - medio;
+            if (adentro && HastaLaCalle(q) >= calle && !EsAguaEnMundo(q.X, q.Z) && Entra(q, medio)) return q;
         }
-        ocupadosSuelo.Add(new(lugar.X, lugar.Z, medio, medio));
-        return lugar;
+        return null;
     }
 
     static bool Entra(Vector3 p, float medio)
