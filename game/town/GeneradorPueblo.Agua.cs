@@ -18,8 +18,8 @@ public static partial class GeneradorPueblo
         if (mascaraAgua != null) return EnMascara(x, z, out int ix, out int iz) && mascaraAgua[ix, iz];
         for (int i = 0; i < celdasAgua.Count; i++)
         {
-            float dx = x - PASO * celdasAgua[i].gx, dz = z - PASO * celdasAgua[i].gz;
-            if (dx >= -MEDIO_ESTANQUE && dx <= MEDIO_ESTANQUE && dz >= -MEDIO_ESTANQUE && dz <= MEDIO_ESTANQUE) return true;
+            float cx = PASO * celdasAgua[i].gx, cz = PASO * celdasAgua[i].gz;
+            if (cx - MEDIO_ESTANQUE <= x && x <= cx + MEDIO_ESTANQUE && cz - MEDIO_ESTANQUE <= z && z <= cz + MEDIO_ESTANQUE) return true;
         }
         return false;
     }

@@ -105,8 +105,9 @@ public static partial class GeneradorPueblo
             Material matX = Fabrica.LitSuelo("vereda", tinte, w, ANCHO_VEREDA), matZ = Fabrica.LitSuelo("vereda", tinte, ANCHO_VEREDA, w);
             LosaDeCalle(mundo, "VeredaH1", matX, true, m, 0.03f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
             LosaDeCalle(mundo, "VeredaH2", matX, true, m, 0.03f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            LosaDeCalle(mundo, "VeredaV1", matZ, false, m, 0.03f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            LosaDeCalle(mundo, "VeredaV2", matZ, false, m, 0.03f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            // A little lower, like their streets: at every corner two sidewalks lie on each other.
+            LosaDeCalle(mundo, "VeredaV1", matZ, false, m, 0.018f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
+            LosaDeCalle(mundo, "VeredaV2", matZ, false, m, 0.018f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
             for (int k = 0; k < 4; k++)
                 LosaDeCalle(mundo, "Cordon", cordon, k < 2, m, 0.065f, c + (k % 2 == 0 ? EJE_CORDON : -EJE_CORDON), w, 0.13f, 0.26f);
         }
