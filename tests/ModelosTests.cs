@@ -34,6 +34,27 @@ public class ModelosTests
         new("Oveja", 1, 25, true, 1, p => G.Oveja(p, default)),
         new("Perrito", 1, 20, true, 2, p => G.Perro(p, default)),
         new("Paloma", 1, 15, true, 1, p => G.Paloma(p, default)),
+        new("Garaje", 3, 70, false, 0, p => G.Garaje(p, default, 0f)),
+        new("Silo", 4, 100, false, 0, p => G.Silo(p, default)),
+        new("Galpon", 4, 150, false, 0, p => G.Galpon(p, default)),
+        new("TanqueAgua", 3, 70, false, 0, p => G.TanqueAgua(p, default)),
+        new("Molino", 3, 110, false, 0, p => G.Molino(p, default)),
+        new("Chimenea", 4, 180, false, 0, p => G.ChimeneaFabrica(p, default, true)),
+        new("Grua", 4, 220, false, 0, p => G.GruaTorre(p, default, 3)),
+        new("Granero", 4, 150, false, 0, p => G.Granero(p, default, 0f, 3)),
+        new("Contenedor", 2, 40, false, 0, p => G.Contenedor(p, default, 0f)),
+        new("Tranquera", 1, 20, false, 0, p => G.Tranquera(p, default, 0f)),
+        new("Tractor", 3, 80, false, 0, p => G.Tractor(p, default, 0f, 3)),
+        new("Camion", 4, 160, false, 0, p => G.Camion(p, default, 0f)),
+        new("Bote", 2, 45, false, 0, p => G.Bote(p, default, 0f, 3)),
+        new("Bici", 1, 15, false, 1, p => G.BiciApoyada(p, default, 0f)),
+        new("Fuente", 2, 50, false, 1, p => G.Fuente(p, default)),
+        new("Estatua", 3, 95, false, 0, p => G.Estatua(p, default, 3)),
+        new("Iglesia", 4, 200, false, 0, p => K.IglesiaLP(p, default)),
+        new("Edificio", 5, 250, false, 0, p => G.Edificio(p, default, 12f)),
+        new("Kiosco", 3, 80, false, 0, p => DecoUrbana.Comercio(p, default, 0f, 3)),
+        new("Carrito", 2, 45, false, 0, p => G.CarritoHelados(p, default)),
+        new("Casa", 4, 120, false, 1, p => G.Cabania(p, default, 0f, 3)),   // its smoke
     ];
 
     public static TheoryData<int, string> Cosas
@@ -103,6 +124,36 @@ public class ModelosTests
         Assert.Equal("LP_cabana_" + (semilla & 7), K.House(parcela, default, 0f, semilla, 1f).Get<MeshDrawer>()!.Mesh!.Name);
         G.Perfil = G.P_CLASICO;
         parcela.DestroyNow();
+    }
+
+    [Fact]
+    public void A_forest_block_is_the_same_whenever_it_is_built()
+    {
+        var monte = new Node("Monte");
+        G.ManzanaBosque(monte, new(37.5f, 0f, 12.5f), 12345, true);
+        List<Node> pinos = [.. monte[0].Where(n => n.Name == "Arbol")];
+        Assert.Equal(14, pinos.Count);
+        Assert.True(Vector3.Distance(new(-3f, 0f, 1.45f), pinos[6].LocalPosition) < 0.001f);
+        Assert.Equal(90f, monte[0].Child("Casa")!.LocalEuler.Y, 0.01f);
+        for (int i = 0; i < pinos.Count; i++)
+            Assert.Equal(i % 3 == 0 ? ShadowMode.On : ShadowMode.Off, pinos[i].Get<MeshDrawer>()!.Shadows);
+        monte.DestroyNow();
+    }
+
+    [Fact]
+    public void Tall_things_and_their_owners_stand_in_line()
+    {
+        var parque = new Node("Parque");
+        int antes = G.Obstructores.Count;
+        G.ChimeneaFabrica(parque, new(1f, 0f, 0f), false);
+        G.GruaTorre(parque, new(2f, 0f, 0f), 8);
+        G.Granero(parque, new(3f, 0f, 0f), 0f, 1);
+        G.Edificio(parque, new(4f, 0f, 0f), 12f);
+        Assert.Equal(G.Obstructores.Count, G.ObstructorDuenio.Count);
+        Assert.Equal([12f, 12.35f + 2.5f, 7f], G.Obstructores.Skip(antes).Take(3).Select(o => o.Z));
+        for (int i = 0; i < 4; i++)
+            Assert.Equal(G.Obstructores[antes + i].X, G.ObstructorDuenio[antes + i].Node.Position.X, 0.6f);
+        parque.DestroyNow();
     }
 
     // ── the landscape ───────────────────────────────────────────────────────

@@ -14,7 +14,7 @@ static class Modelos
         .. Serie("Casa", 24, (p, i) => K.House(p, default, 0f, i, 1f)),
         .. Serie("Cabana", 8, (p, i) => K.Cabin(p, default, 0f, i, 1f)),
         ("Kiosco", p => G.Kiosco(p, default, 0f)),
-        ("Garaje", p => K.GarajeLP(p, default, 0f)),
+        ("Garaje", p => G.Garaje(p, default, 0f)),
         ("Parada", p => G.ParadaColectivo(p, default, 0f)),
         ("Cabina", p => G.Cabina(p, default)),
 
@@ -35,6 +35,33 @@ static class Modelos
         .. Serie("Troncos", 3, (p, i) => K.CabaniaLP(p, default, 0f, i)),
         ("Fuente", p => K.FuenteLP(p, default)),
         .. Serie("Estatua", 7, (p, i) => K.EstatuaLP(p, default, i)),
+
+        .. Serie("Auto", 6, (p, i) => Quieto(p, () => G.Auto(p, i, false))),
+        .. Serie("Colectivo", 2, (p, i) => Quieto(p, () => G.Auto(p, i, true))),
+        .. Serie("Camion", 2, (p, i) => G.Camion(p, new(0f, 0f, i), 0f)),
+        .. Serie("Tractor", 3, (p, i) => G.Tractor(p, default, 0f, i)),
+        .. Serie("Bote", 2, (p, i) => G.Bote(p, default, 0f, i)),
+        ("Bici", p => G.BiciApoyada(p, default, 0f)),
+
+        .. Serie("Pila", 3, (p, i) => G.PilaContenedores(p, default, 0f, i)),
+        ("Tranquera", p => G.Tranquera(p, default, 0f)),
+        ("Carrito", p => G.CarritoHelados(p, default)),
+        ("Cantero", p => DecoUrbana.Cantero(p, default, 0f, 1)),
+        ("Luminaria", p => DecoUrbana.Luminaria(p, default)),
+        ("Tobogan", p => DecoUrbana.Tobogan(p, default, 0f, new(1))),
+        ("Hamaca", p => DecoUrbana.Hamaca(p, default, 0f)),
+        ("Calesita", p => DecoUrbana.Calesita(p, default, new(1))),
+        ("MaderaBanco", p => DecoUrbana.Banco(p, default, 0f)),
+        ("Maiz", p => G.PiezaBloques("Maiz", p, default, default, G.MallaMaiz(0), Fabrica.MatAtlas(), true)),
+        ("Girasol", p => G.PiezaBloques("Girasol", p, default, default, G.MallaGirasol(0), Fabrica.MatAtlas(), true)),
+
+        ("ManzanaPlaza", p => G.PlazaLowPoly(p, default)),
+        ("ManzanaCancha", p => G.CanchaLowPoly(p, default)),
+        ("ManzanaParque", p => DecoUrbana.Parque(p, default, 1)),
+        ("ManzanaTenis", p => DecoUrbana.CanchaTenis(p, default, 0f)),
+        .. Serie("ManzanaResidencial", 3, (p, i) => G.ManzanaResidencialDisenada(p, new(25f * i, 0f, 25f), 4, false)),
+        ("ManzanaBosque", p => G.ManzanaBosque(p, new(37.5f, 0f, 12.5f), 12345, true)),
+        ("ManzanaTala", p => G.ManzanaTala(p, default, 1)),
 
         ("Farol", p => G.Farol(p, default, false)),
         ("Banco", p => K.Bench(p, default, 0f)),
@@ -59,6 +86,18 @@ static class Modelos
 
         .. Serie("Arbol", 6, (p, i) => K.Tree(p, default, i, i, 1f)),
     ];
+
+    /// <summary>Vehicles drive off to a street while they are built; here they have none.</summary>
+    static void Quieto(Node padre, Action hacer)
+    {
+        hacer();
+        foreach (Node auto in padre)
+        {
+            auto.Get<AutoNPC>()!.Enabled = false;
+            auto.LocalPosition = default;
+            auto.Active = true;
+        }
+    }
 
     static (string, Action<Node>)[] Serie(string nombre, int cuantos, Action<Node, int> hacer) =>
         [.. Enumerable.Range(0, cuantos).Select(i => ($"{nombre}{i}", (Action<Node>)(p => hacer(p, i))))];

@@ -91,16 +91,13 @@ public static partial class KuvraLowPoly
         Material vidriera = Fabrica.TexIA("vidriera").Alive()
             ? Fabrica.LitIA("vidriera", new(0.95f, 0.95f, 0.95f), 2f, 1f)
             : Fabrica.Emisivo(colVentana, colVentana, 3f);
-        Cubito("Cartel", new(0f, 2.72f, 0.7f), 0f, new(2f, 0.5f, 0.3f), Fabrica.Emisivo(amarillo, amarillo, 0.7f));
-        Cubito("CartelFranja", new(0f, 2.72f, 0.7f), 0f, new(2.08f, 0.18f, 0.36f), Fabrica.Lit(new(0.92f, 0.28f, 0.28f)));
-        Cubito("Ventana", new(0f, 1.52f, 1.31f), 0f, new(2f, 1.1f, 0.06f), vidriera);
-        Cubito("VentanaLat", new(-1.51f, 1.52f, 0f), 90f, new(1.6f, 1f, 0.06f), vidriera);
+        raiz.Bloque("Cartel", Fabrica.Emisivo(amarillo, amarillo, 0.7f), 0, 2.72, 0.7, 2, 0.5, 0.3);
+        raiz.Bloque("CartelFranja", Fabrica.Lit(new(0.92f, 0.28f, 0.28f)), 0, 2.72, 0.7, 2.08, 0.18, 0.36);
+        raiz.Bloque("Ventana", vidriera, 0, 1.52, 1.31, 2, 1.1, 0.06);
+        raiz.Bloque("VentanaLat", vidriera, -1.51, 1.52, 0, 1.6, 1, 0.06, gy: 90);
 
         if (importado == null) Parte("MostradorK", raiz, Vector3.Zero, Cached("LP_barrio_kiosco_mostrador_v1", ArmarMostrador), sombra: false);
         return raiz.Tragable("Kiosco", 3, 80);
-
-        void Cubito(string nombre, Vector3 centro, float yaw, Vector3 tam, Material mat) =>
-            Fabrica.PrimSinSombra(Shape.Cube, nombre, raiz, mat, centro, new(0f, yaw, 0f), tam);
     }
 
     static void ArmarKiosco(Geometry g)

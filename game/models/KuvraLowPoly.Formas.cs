@@ -75,8 +75,14 @@ public static partial class KuvraLowPoly
     static int VarianteEn(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
 }
 
-public static class Tragables
+public static class Modelado
 {
+    /// <summary>A plain box under a model, by its centre and full size. It casts no shadow unless asked to.</summary>
+    public static Node Bloque(this Node modelo, string nombre, Material mat, double x, double y, double z, double ancho, double alto, double fondo,
+        double gx = 0, double gy = 0, double gz = 0, bool sombra = false) => sombra
+        ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Pieza.V(x, y, z), Pieza.V(gx, gy, gz), Pieza.V(ancho, alto, fondo))
+        : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Pieza.V(x, y, z), Pieza.V(gx, gy, gz), Pieza.V(ancho, alto, fondo));
+
     /// <summary>Makes a finished model something that storms can swallow.</summary>
     public static Node Tragable(this Node modelo, string tipo, int clase, int puntos, bool esMovil = false)
     {

@@ -3,7 +3,32 @@ namespace Kuvra;
 // Planters, park lamps, corner shops.
 public static partial class DecoUrbana
 {
-    public static void Cantero(Node padre, Vector3 pos, float rotY, int semilla) { }
-    public static void Luminaria(Node padre, Vector3 pos) { }
-    public static void Comercio(Node padre, Vector3 pos, float rotY, int semilla) { }
+    public static void Cantero(Node padre, Vector3 pos, float rotY, int semilla)
+    {
+        var r = new Az(semilla);
+        Node raiz = Fabrica.Vacio("Cantero", padre, pos);
+        raiz.LocalEuler = new(0f, rotY, 0f);
+        raiz.Bloque("Borde", Fabrica.Lit(LADRILLO), 0, 0.17, 0, 2.6, 0.34, 1.3);
+        raiz.Bloque("Tierra", Fabrica.LitIA("tierra", TIERRA, 2f, 1f), 0, 0.36, 0, 2.2, 0.12, 0.95);
+        for (int i = 0; i < 3; i++)
+        {
+            float z = r.Flt(-0.2f, 0.2f);
+            raiz.Bloque("Flor" + i, Fabrica.Lit(r.Uno(FLORES)), -0.75 + 0.75 * i, 0.55, z, 0.45, 0.32, 0.45);
+        }
+        raiz.Tragable("Maceta", 1, 12);
+    }
+
+    /// <summary>A park lamp: its globe glows, but lights nothing.</summary>
+    public static void Luminaria(Node padre, Vector3 pos)
+    {
+        Node raiz = Fabrica.Vacio("Farol", padre, pos);
+        Material metal = Fabrica.Lit(METAL);
+        raiz.Bloque("BaseLum", metal, 0, 0.16, 0, 0.44, 0.32, 0.44);
+        raiz.Bloque("Columna", metal, 0, 1.2, 0, 0.2, 2.2, 0.2);
+        Fabrica.Bola("Globo", raiz, Fabrica.Emisivo(CALIDO, CALIDO, 2.4f), false, 5, 3, new(0f, 2.5f, 0f), Vector3.Zero, new(0.62f));
+        raiz.Tragable("Farol", 1, 25);
+    }
+
+    public static void Comercio(Node padre, Vector3 pos, float rotY, int semilla) =>
+        KuvraLowPoly.Building(padre, pos, semilla, 5.2f, true).LocalRotation = Turn.Yaw(rotY);
 }

@@ -25,15 +25,38 @@ public static partial class DecoUrbana
     /// <summary>A generator of one number: the same seed gives the same park everywhere.</summary>
     public sealed class Az(int semilla)
     {
-        public uint e = unchecked((uint)semilla);
+        public uint e = unchecked((((uint)semilla * 1103515245u + 12345u) ^ 0x9E3779B9u) * 1664525u + 1013904223u);
 
         public uint Sig() => e = unchecked(e * 1664525u + 1013904223u);
         public Color Uno(Color[] colores) => colores[Sig() % (uint)colores.Length];
-        public float Flt(float a, float b) => a;
-        public int Ent(int a, int b) => a;
+
+        /// <summary>From a up to, not including, b.</summary>
+        public float Flt(float a, float b) => a + (b - a) * ((Sig() & 0xFFFFFF) / 16777216f);
+
+        /// <summary>Likewise; an empty range takes no draw.</summary>
+        public int Ent(int a, int b) => b - a <= 0 ? a : a + (int)(Sig() % (uint)(b - a));
     }
 
-    public static void ArbolVariado(Node padre, Vector3 pos, int semilla) { }
-    public static void ConstruirArbol(Node padre, Vector3 pos, int especie, Az r) { }
-    public static void Alameda(Node padre, Vector3 desde, Vector3 hasta, int n) { }
+    // ── trees ───────────────────────────────────────────────────────────────
+    public static void ArbolVariado(Node padre, Vector3 pos, int semilla)
+    {
+        var r = new Az(semilla);
+        int v = r.Ent(0, 12);
+        ConstruirArbol(padre, pos, v >= 10 ? ARB_PINO_ALTO : v % 5, r);
+    }
+
+    public static void ConstruirArbol(Node padre, Vector3 pos, int especie, Az r)
+    {
+        float escala = (r.Sig() % 3) switch { 0 => 0.66f, 1 => 0.88f, _ => 1.1f };
+        KuvraLowPoly.Tree(padre, pos, especie, (int)(r.Sig() % 100), escala);
+    }
+
+    /// <summary>A straight row of poplars.</summary>
+    public static void Alameda(Node padre, Vector3 desde, Vector3 hasta, int n)
+    {
+        if (n <= 0) return;
+        var r = new Az(unchecked(Calc.Round(desde.X * 13f + desde.Z * 7f + hasta.X * 3f + hasta.Z) + n * 31));
+        for (int i = 0; i < n; i++)
+            ConstruirArbol(padre, desde + (hasta - desde) * (n == 1 ? 0.5f : i / (float)(n - 1)), ARB_ALAMO, r);
+    }
 }

@@ -5,11 +5,100 @@ public static partial class GeneradorPueblo
 {
     public static Mesh? mallaRuedaBici, mallaCuadroBici;
 
-    public static void BiciApoyada(Node padre, Vector3 pos, float rotY) { }
-    public static void CaraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 afuera, Color col) { }
-    public static void BarraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t, Vector3 a, Vector3 b, float grosor, Color col) { }
-    public static Mesh ArmarMalla(string nombre, List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t) => new(nombre);
-    public static Mesh MallaRuedaBici() => mallaRuedaBici ??= new("RuedaBici");
-    public static Mesh MallaCuadroBici() => mallaCuadroBici ??= new("CuadroBici");
-    public static Node PiezaMalla(string nombre, Node padre, Vector3 pos, Mesh malla, Material mat) => new(nombre, padre, pos);
+    public static void BiciApoyada(Node padre, Vector3 pos, float rotY)
+    {
+        Node raiz = Fabrica.Vacio("Bici", padre, pos);
+        raiz.LocalEuler = new(8f, rotY, 0f);
+        Material oscuro = Fabrica.Lit(new(0.15f, 0.15f, 0.18f)), rueda = Fabrica.Lit(new(0.8f, 0.81f, 0.84f));
+        Material pintura = Fabrica.Lit(Rng.Unit() > 0.5f ? new(0.85f, 0.3f, 0.3f) : new(0.3f, 0.55f, 0.85f));
+        PiezaMalla("RuedaB1", raiz, new(0.55f, 0.35f, 0f), MallaRuedaBici(), rueda);
+        PiezaMalla("RuedaB2", raiz, new(-0.55f, 0.35f, 0f), MallaRuedaBici(), rueda);
+        PiezaMalla("CuadroB", raiz, Vector3.Zero, MallaCuadroBici(), pintura);
+        raiz.Bloque("AsientoB", oscuro, -0.23, 0.905, 0, 0.26, 0.06, 0.14);
+        raiz.Bloque("ManubrioB", oscuro, 0.34, 0.93, 0, 0.05, 0.05, 0.5);
+        Fabrica.Prisma("PlatoB", raiz, oscuro, 8, false, new(-0.08f, 0.28f, 0.035f), new(90f, 0f, 0f), new(0.22f, 0.012f, 0.22f));
+        raiz.Bloque("PedalesB", oscuro, -0.08, 0.28, 0, 0.04, 0.04, 0.34);
+        raiz.Bloque("ParrillaB", oscuro, -0.58, 0.745, 0, 0.34, 0.035, 0.2);
+        raiz.Tragable("Bici", 1, 15);
+    }
+
+    // ── kit ─────────────────────────────────────────────────────────────────
+    /// <summary>A quad that faces the given side.</summary>
+    public static void CaraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 afuera, Color col)
+    {
+        Vector3 normal = Vector3.Cross(p1 - p0, p2 - p0).Unit();
+        if (Vector3.Dot(normal, afuera) < 0f)
+        {
+            normal = -normal;
+            (p1, p3) = (p3, p1);
+        }
+        int i = v.Count;
+        v.AddRange([p0, p1, p2, p3]);
+        n.AddRange([normal, normal, normal, normal]);
+        c.AddRange([col, col, col, col]);
+        t.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
+    }
+
+    /// <summary>A closed square bar.</summary>
+    public static void BarraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t, Vector3 a, Vector3 b, float grosor, Color col)
+    {
+        Vector3 d = (b - a).Unit();
+        Vector3 s = Vector3.Cross(d, MathF.Abs(d.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit() * (grosor / 2f), u = Vector3.Cross(s, d).Unit() * (grosor / 2f);
+        ReadOnlySpan<Vector3> e = [-s - u, s - u, s + u, -s + u];
+        CaraMalla(v, n, c, t, a + e[0], a + e[1], a + e[2], a + e[3], -d, col);
+        CaraMalla(v, n, c, t, b + e[0], b + e[1], b + e[2], b + e[3], d, col);
+        CaraMalla(v, n, c, t, a + e[0], a + e[1], b + e[1], b + e[0], -u, col);
+        CaraMalla(v, n, c, t, a + e[3], a + e[2], b + e[2], b + e[3], u, col);
+        CaraMalla(v, n, c, t, a + e[0], a + e[3], b + e[3], b + e[0], -s, col);
+        CaraMalla(v, n, c, t, a + e[1], a + e[2], b + e[2], b + e[1], s, col);
+    }
+
+    /// <summary>Makes a mesh of lists that a drawing step fills.</summary>
+    static Mesh ArmarMalla(string nombre, Action<List<Vector3>, List<Vector3>, List<Color>, List<int>> dibujar)
+    {
+        var (v, n, c, t) = (new List<Vector3>(256), new List<Vector3>(256), new List<Color>(256), new List<int>(400));
+        dibujar(v, n, c, t);
+        return ArmarMalla(nombre, v, n, c, t);
+    }
+
+    public static Mesh ArmarMalla(string nombre, List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t) =>
+        new Mesh(nombre) { Positions = [.. v], Normals = [.. n], Colors = [.. c], Triangles = [.. t] }.RecalculateBounds();
+
+    /// <summary>In the x-y plane, with its axle along z.</summary>
+    public static Mesh MallaRuedaBici() => mallaRuedaBici.Alive() ? mallaRuedaBici : mallaRuedaBici = ArmarMalla("RuedaBici", (v, n, c, t) =>
+    {
+        const int GAJOS = 12;
+        const float FUERA = 0.35f, DENTRO = 0.285f, Z = 0.03f;
+        Color goma = new Color(0.2f, 0.2f, 0.23f).ToLinear();
+        for (int k = 0; k < GAJOS; k++)
+        {
+            Vector3 medio = En(k, 1f, 0f) + En(k + 1, 1f, 0f);
+            CaraMalla(v, n, c, t, En(k, FUERA, -Z), En(k, FUERA, Z), En(k + 1, FUERA, Z), En(k + 1, FUERA, -Z), medio, goma);
+            CaraMalla(v, n, c, t, En(k, DENTRO, -Z), En(k, DENTRO, Z), En(k + 1, DENTRO, Z), En(k + 1, DENTRO, -Z), -medio, goma);
+            for (int s = 1; s >= -1; s -= 2)
+                CaraMalla(v, n, c, t, En(k, FUERA, Z * s), En(k + 1, FUERA, Z * s), En(k + 1, DENTRO, Z * s), En(k, DENTRO, Z * s), new(0f, 0f, s), goma);
+        }
+        BarraMalla(v, n, c, t, new(-DENTRO, 0f, 0f), new(DENTRO, 0f, 0f), 0.03f, Color.White);
+        BarraMalla(v, n, c, t, new(0f, -DENTRO, 0f), new(0f, DENTRO, 0f), 0.03f, Color.White);
+
+        static Vector3 En(int k, float radio, float z) => new(radio * Calc.Cos(Calc.TAU * k / GAJOS), radio * Calc.Sin(Calc.TAU * k / GAJOS), z);
+    });
+
+    /// <summary>White: its material gives the colour.</summary>
+    public static Mesh MallaCuadroBici() => mallaCuadroBici.Alive() ? mallaCuadroBici : mallaCuadroBici = ArmarMalla("CuadroBici", (v, n, c, t) =>
+    {
+        ReadOnlySpan<(Vector2 a, Vector2 b, float grosor)> tubos =
+        [
+            (new(-0.08f, 0.28f), new(-0.23f, 0.88f), 0.055f),      // seat
+            (new(-0.215f, 0.82f), new(0.377f, 0.82f), 0.055f),     // top
+            (new(-0.08f, 0.28f), new(0.45f, 0.62f), 0.055f),       // down
+            (new(0.55f, 0.35f), new(0.34f, 0.92f), 0.055f),        // fork
+            (new(-0.08f, 0.28f), new(-0.55f, 0.35f), 0.04f),       // chain stay
+            (new(-0.215f, 0.82f), new(-0.55f, 0.35f), 0.04f),      // seat stay
+        ];
+        foreach (var (a, b, grosor) in tubos) BarraMalla(v, n, c, t, new(a, 0f), new(b, 0f), grosor, Color.White);
+    });
+
+    public static Node PiezaMalla(string nombre, Node padre, Vector3 pos, Mesh malla, Material mat) =>
+        PiezaBloques(nombre, padre, pos, Vector3.Zero, malla, mat, false);
 }

@@ -1,3 +1,5 @@
+using static Kuvra.Pieza;
+
 namespace Kuvra;
 
 // Trees, forest and logging blocks, forest cabin.
@@ -9,11 +11,108 @@ public static partial class GeneradorPueblo
         KuvraLowPoly.Tree(padre, pos, (semilla & int.MaxValue) % 5, semilla, 0.85f);
     }
 
-    public static void ManzanaBosque(Node padre, Vector3 centro, int semilla, bool denso) { }
-    public static void ManzanaTala(Node padre, Vector3 centro, int semilla) { }
-    public static void SueloBosque(Node raiz, int semilla) { }
-    public static void Pino(Node padre, Vector3 pos, int semilla, bool sombra) { }
-    public static void PortePino(int semilla, out float esc, out float altoP) => esc = altoP = 1f;
-    public static void Cabania(Node padre, Vector3 pos, float rotY, int semilla) { }
-    public static void HumoChimenea(Node casa, Vector3 boca) { }
+    // ── forest ──────────────────────────────────────────────────────────────
+    public static void ManzanaBosque(Node padre, Vector3 centro, int semilla, bool denso)
+    {
+        Node raiz = Fabrica.Vacio("Bosque", padre, centro);
+        SueloBosque(raiz, semilla);
+        float paso = denso ? 4f : 6f;
+        int pinos = 0;
+        for (float x = -7f; x <= 7f; x += paso)
+            for (float z = -7f; z <= 7f; z += paso)
+            {
+                int h = VarianteLineal(new(centro.X + x, 0f, centro.Z + z), 7.7f, 13.1f);
+                if (h % 7 == 0) continue;   // a gap
+                Pino(raiz, new(x + (h % 5 - 2) * 0.45f, 0f, z + (h / 5 % 5 - 2) * 0.45f), h, pinos % 3 == 0);
+                pinos++;
+            }
+        if (denso && VarianteLineal(centro, 3f, 7f) % 5 == 0) Cabania(raiz, new(0f, 0f, 2f), Calc.Abs(semilla) % 4 * 90f, semilla);
+    }
+
+    public static void SueloBosque(Node raiz, int semilla)
+    {
+        raiz.Bloque("Mantillo", Fabrica.LitSuelo("hojas", new(0.72f, 0.58f, 0.4f), 18f, 18f), 0, 0.045, 0, 18, 0.09, 18);
+        int v = Calc.Abs(semilla) % 4;
+        Node sotobosque = Fabrica.Vacio("Sotobosque", raiz, Vector3.Zero);
+        sotobosque.LocalEuler = new(0f, Calc.Abs(semilla) / 3 % 4 * 90f, 0f);
+        PiezaDeProp(sotobosque, "MatasSB", "sotobosque_v" + v, false, b => b.Poner(Serie(12, i =>
+        {
+            int a = 37 * i + 101 * v;
+            double x = a % 15 - 7.5, z = a % 3 * 0.4 + a / 15 % 15 - 7.5;
+            Color mata = Rgb(0.3, 0.55, 0.3);
+            return (a % 5) switch
+            {
+                0 or 1 => [Cubo(x, 0.3, z, 0.55, 0.45, 0.28, Tono(mata, a % 3 * 0.08f + 0.9f)), Cubo(x, 0.28, z, 0.28, 0.4, 0.55, mata)],
+                2 or 3 => [Cubo(x, 0.16, z, 1.3, 0.16, 0.18, Rgb(0.42, 0.3, 0.2), gy: a % 8 * 45)],   // fallen branch
+                _ => [Cubo(x, 0.18, z, 0.45, 0.3, 0.4, Rgb(0.58, 0.57, 0.55))],
+            };
+        })));
+    }
+
+    public static void Pino(Node padre, Vector3 pos, int semilla, bool sombra)
+    {
+        Node pino = KuvraLowPoly.Tree(padre, pos, 5, semilla, 1f);
+        PortePino(semilla, out float esc, out float alto);
+        pino.LocalScale = new(1.3f * esc, 1.3f * alto, 1.3f * esc);
+        pino.LocalEuler = new(0f, Calc.Abs(semilla) % 16 * 22.5f, 0f);
+        if (!sombra) KuvraLowPoly.SingSinSombra(pino);
+    }
+
+    /// <summary>Young, middling or old: width and height of a pine.</summary>
+    public static void PortePino(int semilla, out float esc, out float altoP)
+    {
+        unchecked
+        {
+            var (m, desde) = (Calc.Abs(17 * semilla) % 3) switch { 0 => (18, 0.62f), 1 => (20, 0.9f), _ => (33, 1.22f) };
+            esc = Calc.Abs(13 * semilla) % m * 0.01f + desde;
+            altoP = (Calc.Abs(29 * semilla) % 26 * 0.01f + 0.9f) * esc;
+        }
+    }
+
+    public static void Cabania(Node padre, Vector3 pos, float rotY, int semilla)
+    {
+        if (KuvraLowPoly.CabaniaDelBosque(padre, pos, rotY, semilla).Alive()) return;
+        Node casa = KuvraLowPoly.CabaniaLP(padre, pos, rotY, semilla);
+        if (Calc.Abs(semilla) % 3 != 1) HumoChimenea(casa, new(3.55f, 4.5f, -0.8f));
+        casa.Tragable("Casa", 4, 120);
+    }
+
+    // ── logging ─────────────────────────────────────────────────────────────
+    public static void ManzanaTala(Node padre, Vector3 centro, int semilla)
+    {
+        Node raiz = Fabrica.Vacio("Tala", padre, centro);
+        zonasVerdes.Add(centro);
+        raiz.Bloque("TierraTala", Fabrica.LitSuelo("tierra", new(1f, 0.9f, 0.72f), 18f, 18f), 0, 0.045, 0, 18, 0.09, 18);
+        int s = Calc.Abs(semilla);
+        PiezaDeProp(raiz, "CuerpoTala", "tala_v" + s % 3, false, b => ArmarTala(b, s));
+        unchecked
+        {
+            Pino(raiz, new(-6.8f, 0f, 6.5f), 3 * semilla + 1, true);
+            Pino(raiz, new(6.5f, 0f, 6.8f), 5 * semilla + 2, false);
+            Pino(raiz, new(-6.2f, 0f, -6.6f), 7 * semilla + 3, false);
+        }
+    }
+
+    /// <summary>Stumps, felled logs and a woodpile. The first block of its kind decides how all look.</summary>
+    static void ArmarTala(Bloques b, int s)
+    {
+        Color madera = Rgb(0.45, 0.31, 0.21), corte = Rgb(0.93, 0.85, 0.66);
+        b.Poner(
+        [
+            .. Cada([-6, -2, 2, 6], x => Cada([-6, -2, 2, 6], z => (Calc.Abs((int)(3 * x + 5 * z)) + s) % 4 == 0 ? []
+                : [Cubo(x, 0.28, z, 0.5, 0.42, 0.5, madera), Cubo(x, 0.5, z, 0.44, 0.06, 0.44, corte)])),
+            .. Serie(4, j =>
+            {
+                int q = 53 * j + s, grados = q % 8 * 45;
+                double x = q % 10 - 5, z = q / 3 % 10 - 5, dx = 1.53 * Calc.Cos(grados * Calc.RAD), dz = 1.53 * Calc.Sin(grados * Calc.RAD);
+                return
+                [
+                    Cubo(x, 0.34, z, 3, 0.62, 0.62, madera, gy: grados),
+                    Cubo(x + dx, 0.34, z - dz, 0.06, 0.54, 0.54, corte, gy: grados),
+                    Cubo(x - dx, 0.34, z + dz, 0.06, 0.54, 0.54, corte, gy: grados),
+                ];
+            }),
+            .. Serie(8, i => [Cubo(6.2, 0.3 + 0.55 * (i / 4), -5.5 + 0.6 * (i % 4), 0.5, 1.4, 0.5, (i & 1) == 0 ? madera : Tono(madera, 1.15f), gz: 90)]),
+        ]);
+    }
 }

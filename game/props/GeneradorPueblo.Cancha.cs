@@ -1,6 +1,74 @@
+using static Kuvra.Pieza;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
 {
-    public static void CanchaLowPoly(Node parent, Vector3 center) { }
+    static readonly Color CAL = new(0.91f, 0.92f, 0.84f);   // lines, goals, ball
+
+    /// <summary>Football: two goals, eight players, one ball. The length runs along x.</summary>
+    public static void CanchaLowPoly(Node parent, Vector3 center)
+    {
+        Node cancha = Fabrica.Vacio("Cancha", parent, center);
+        for (int i = 0; i < 8; i++)
+            cancha.Bloque("CorteCesped", Fabrica.LitSuelo("pasto", (i & 1) == 0 ? new(0.65f, 0.79f, 0.55f) : new(0.6f, 0.73f, 0.5f), 1.875f, 10.8f),
+                -6.5625 + 1.875 * i, 0.025, 0, 1.875, 0.05, 10.8);
+        KuvraLowPoly.Place("LineasCancha", cancha, Vector3.Zero, MallaLineas());
+
+        for (int s = -1; s <= 1; s += 2)
+        {
+            KuvraLowPoly.Place("Arco", cancha, new(7.4f * s, 0f, 0f), MallaArco(0.85f * s)).Tragable("Arco", 2, 35);
+            for (int k = 0; k < 2; k++)
+                cancha.Bloque("GradaClub", Fabrica.Lit(new(0.71f, 0.7f, 0.64f)), 0, 0.22 + 0.25 * k, s * (6.6 + 0.6 * k), 8, 0.3, 0.55);
+            DecoUrbana.Luminaria(cancha, new(-7.8f, 0f, 6.2f * s));
+            DecoUrbana.Luminaria(cancha, new(7.8f, 0f, 6.2f * s));
+        }
+        for (int i = 0; i < 8; i++)
+        {
+            float x = Rng.Range(-6f, 6f), z = Rng.Range(-4f, 4f);
+            Persona(cancha, new(x, 0f, z), i < 4 ? new(0.73f, 0.25f, 0.22f) : new(0.24f, 0.38f, 0.68f));
+        }
+
+        Node pelota = Fabrica.Vacio("Pelota", cancha, Vector3.Zero);
+        Fabrica.Bola("Balon", pelota, Fabrica.Lit(CAL), true, 10, 6, new(0f, 0.22f, 0f), Vector3.Zero, new(0.44f));
+        pelota.Add<PelotaNPC>();
+        pelota.Tragable("Pelota", 1, 30, esMovil: true);
+    }
+
+    static Mesh MallaLineas()
+    {
+        const double Y = 0.065, ALTO = 0.025, ANCHO = 0.09;
+        var g = new KuvraLowPoly.Geometry { Surface = 4 };
+        g.Poner(
+        [
+            .. Par(s => [Cubo(0, Y, 5.2 * s, 14.8, ALTO, ANCHO, CAL)]),
+            .. Cada([-7.4, 0, 7.4], x => [Cubo(x, Y, 0, ANCHO, ALTO, 10.4, CAL)]),
+            .. Par(s =>
+            [
+                Cubo(4.6 * s, Y, 0, ANCHO, ALTO, 6.7, CAL),
+                .. Par(t => [Cubo(6 * s, Y, 3.35 * t, 2.8, ALTO, ANCHO, CAL)]),
+                Cubo(6.1 * s, Y, 0, ANCHO, ALTO, 3.9, CAL),
+                .. Par(t => [Cubo(6.75 * s, Y, 1.95 * t, 1.3, ALTO, ANCHO, CAL)]),
+            ]),
+        ]);
+        g.Ring(new(0f, 0.082f, 0f), 1.65f, 0.09f, CAL, 32);
+        for (int s = -1; s <= 1; s += 2) g.Ring(new(5.65f * s, 0.082f, 0f), 0.065f, 0.1f, CAL, 12);
+        return g.Finish("LP_lineas_futbol");
+    }
+
+    /// <param name="fondo">How far the net slopes, away from the pitch.</param>
+    static Mesh MallaArco(float fondo)
+    {
+        const double ALTO = 1.75;
+        Color red = Rgb(0.71, 0.75, 0.69);
+        var g = new KuvraLowPoly.Geometry { Surface = 4 };
+        g.Poner(
+        [
+            .. Par(s => [Tubo(8, 0, 0, 1.6 * s, 0, ALTO, 1.6 * s, 0.055, CAL), Tubo(6, 0, ALTO, 1.6 * s, fondo, 0, 1.6 * s, 0.035, CAL)]),
+            Tubo(8, 0, ALTO, -1.6, 0, ALTO, 1.6, 0.055, CAL),
+            .. Serie(13, j => [Tubo(4, 0, ALTO, j * 3.2 / 12 - 1.6, fondo, 0, j * 3.2 / 12 - 1.6, 0.008, red)]),
+            .. Serie(8, j => [Tubo(4, fondo * j / 7, ALTO * (1 - j / 7.0), -1.6, fondo * j / 7, ALTO * (1 - j / 7.0), 1.6, 0.008, red)]),
+        ]);
+        return g.Finish("LP_arco_red");
+    }
 }

@@ -27,8 +27,59 @@ public static partial class GeneradorPueblo
 
     public static void Kiosco(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.KioscoLP(padre, pos, rotY, colVentana);
 
-    public static void ManzanaResidencialDisenada(Node padre, Vector3 centro, int semilla, bool borde) { }
-    public static void Edificio(Node padre, Vector3 pos, float alto) { }
-    public static void Edificio(Node padre, Vector3 pos, float alto, int semilla, int idxColor) { }
-    public static void Estatua(Node padre, Vector3 pos, int variante) { }
+    public static void Estatua(Node padre, Vector3 pos, int variante) => KuvraLowPoly.EstatuaLP(padre, pos, variante);
+
+    // ── tall buildings ──────────────────────────────────────────────────────
+    public static void Edificio(Node padre, Vector3 pos, float alto) =>
+        Edificio(padre, pos, alto, unchecked(Calc.Round(pos.X * 5f + pos.Z * 11f) + semPueblo * 31 + 3), -1);
+
+    /// <summary>The colour index changes nothing: the seed decides how the building looks.</summary>
+    public static void Edificio(Node padre, Vector3 pos, float alto, int semilla, int idxColor)
+    {
+        Node edificio = KuvraLowPoly.Building(padre, pos, semilla, alto, false);
+        Bounds caja = edificio.Get<MeshDrawer>()!.WorldBounds;
+        Obstruir(edificio, new(caja.Center.X, caja.Center.Z, caja.Max.Y + 1f, MathF.Max(caja.Extents.X, caja.Extents.Z) + 0.6f));
+    }
+
+    // ── the residential block ───────────────────────────────────────────────
+    /// <summary>Four plots back to back with a walk between them.</summary>
+    /// <param name="borde">On the outer ring of the town, where nobody needs a bench.</param>
+    public static void ManzanaResidencialDisenada(Node padre, Vector3 centro, int semilla, bool borde)
+    {
+        int diseno = HashCeldaPlantilla(Calc.Round(centro.X / PASO), Calc.Round(centro.Z / PASO), 91) % 3;
+        bool rural = Perfil is P_RURAL or P_LOMA or P_BOSQUE, patios = diseno == 1;
+        Node raiz = Fabrica.Vacio("ManzanaPlan_" + (rural ? "Pueblo" : patios ? "BarrioPatios" : "Residencial"), padre, centro);
+        float rumbo = patios ? 90f : 0f;
+        Quaternion giro = Turn.Yaw(rumbo);
+        Vector3 En(float x, float z) => giro.Apply(new(x, 0f, z));
+
+        for (int k = 0; k < 4; k++)
+        {
+            float x = (k & 1) == 0 ? -3.85f : 3.85f, yaw = k < 2 ? rumbo : rumbo + 180f;
+            Vector3 lugar = En(x, k < 2 ? 3.55f : -3.55f);
+            bool local = !rural && diseno == 2 && k == 3;
+            if (!local) Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);
+            else if ((semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);
+            else Kiosco(raiz, lugar, yaw);
+
+            Node parcela = Fabrica.Vacio("Parcela_" + k, raiz, En(x, 0f));
+            parcela.LocalEuler = new(0f, yaw, 0f);
+            PisoUrbano(parcela, "Acceso", new(0f, 0.045f, 6.65f), 1.3f, 2.25f, "vereda");
+            PisoUrbano(parcela, "PatioTrasero", new(0f, 0.025f, 0.75f), 5.8f, 1.15f, rural ? "tierra" : "adoquin");
+            LimiteParcela(parcela, rural);
+            KuvraLowPoly.Garden(parcela, k);
+        }
+
+        Node paseo = Fabrica.Vacio("PaseoCentral", raiz, Vector3.Zero);
+        paseo.LocalRotation = giro;
+        PisoUrbano(paseo, "SenderoVecinal", new(0f, 0.055f, 0f), 1.1f, 17.4f, rural ? "tierra" : "vereda");
+        for (int i = -1; i <= 1; i += 2)
+        {
+            DecoUrbana.Luminaria(raiz, En(7.9f * i, -6.2f));
+            DecoUrbana.ArbolVariado(raiz, En(7.95f * i, 0f), semilla + 7);
+        }
+        if (borde) return;
+        Banco(raiz, En(-7.9f, 2.6f), patios ? 180f : 90f);
+        Tacho(raiz, En(-8f, 3.9f));
+    }
 }
