@@ -30,3 +30,9 @@ public static partial class AjusteHud
     public static void Guardar() { }
     public static void ProcesarInput() { }
 }
+
+// The editor's frames and names over everything that can be moved.
+public partial class HudKuvra
+{
+    public void DibujarEditorHud() { }
+}

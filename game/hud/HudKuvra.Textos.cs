@@ -1,39 +1,102 @@
 namespace Kuvra;
 
-// Labels, and the few shapes that every screen uses.
+// Labels: six shared styles, a font that follows the language, and one rule for every size.
 public partial class HudKuvra
 {
-    public TextStyle stGrande = new(), stMedio = new(), stChico = new(), stAnuncio = new(), stChicoDer = new(), stPildora = new();
+    const int MINIMO_TACTIL = 26;        // smallest label under a thumb
+    const string FUENTE_CJK = Fonts.EASTERN;
+
+    public TextStyle stGrande = null!, stMedio = null!, stChico = null!, stAnuncio = null!, stChicoDer = null!, stPildora = null!;
+    string? fuente, fuenteCJK;           // asset paths; none when the asset is missing
+    int fuenteVersion = -1;
+
+    /// <summary>The last width measured for a text, and the size it was asked for.</summary>
+    readonly record struct MedTxt(int tam, float w);
+    static readonly Dictionary<string, MedTxt> medCache = new(64);
+
+    static readonly Color SOMBRA_TEXTO = new(0.05f, 0.05f, 0.12f, 0.85f);
+
+    // ── styles and fonts ────────────────────────────────────────────────────
+    /// <summary>Sizes and colours are set by whoever draws, just before it draws.</summary>
+    public void PrepararEstilos()
+    {
+        if (stGrande != null) return;
+        fuente = Existe(Fonts.MAIN);
+        stGrande = Estilo(TextAlign.Center);
+        stMedio = Estilo(TextAlign.Center);
+        stChico = Estilo(TextAlign.Left);
+        stAnuncio = Estilo(TextAlign.Center);
+        stChicoDer = Estilo(TextAlign.Right);
+        stPildora = Estilo(TextAlign.Center);
+        stPildora.RichText = true;
+    }
+
+    static TextStyle Estilo(TextAlign lado) => new() { Bold = true, Align = lado };
+    static string? Existe(string camino) => Assets.Load<byte[]>(camino) != null ? camino : null;
+
+    public void AplicarFuenteIdioma()
+    {
+        if (fuenteVersion == Idioma.Version) return;
+        fuenteVersion = Idioma.Version;
+        fuenteCJK ??= Existe(FUENTE_CJK);
+        if ((EsCJK(Idioma.Actual) && fuenteCJK != null ? fuenteCJK : fuente) is not { } elegida) return;
+        stGrande.Font = stMedio.Font = stChico.Font = stAnuncio.Font = stChicoDer.Font = stPildora.Font = elegida;
+        UiPack.FuenteBotones(elegida);
+        UiPack.OlvidarAjustes();
+    }
+
+    public static bool EsCJK(int i) => i is (int)Idioma.Lang.ZH or (int)Idioma.Lang.JA;
 
     // ── sizes ───────────────────────────────────────────────────────────────
-    public static int Fz(int t) => t;
-    public static int TamFuente(int tam) => tam;
-    public static bool EsClaro(Color col) => false;
-    public static bool EsCJK(int i) => i is (int)Idioma.Lang.ZH or (int)Idioma.Lang.JA;
-    public float AnchoTexto(string txt, int tam) => 0f;
+    public static int Fz(int t) => KuvraMain.EsTactil ? Math.Max(t, MINIMO_TACTIL) : t;
+
+    /// <summary>A coarse grid, so that few sizes are ever drawn into the atlas.</summary>
+    public static int TamFuente(int tam)
+    {
+        if (tam < 4) return tam;
+        int paso = tam < 48 ? 4 : tam < 96 ? 8 : 16;
+        return (tam + paso / 2) / paso * paso;
+    }
+
+    /// <summary>Light letters need a shadow, dark ones stand on cream.</summary>
+    public static bool EsClaro(Color col) => 0.4f * col.R + 0.5f * col.G + 0.1f * col.B >= 0.45f;
+
+    static void Dimensionar(Rect r, string txt, TextStyle st, int tam) =>
+        st.Size = TamFuente(UiPack.TamQueEntra(txt, st, Fz(tam), r.Width));
+
+    public float AnchoTexto(string txt, int tam)
+    {
+        if (string.IsNullOrEmpty(txt)) return 0f;
+        if (medCache.TryGetValue(txt, out var medido) && medido.tam == tam) return medido.w;
+        stMedio.Size = TamFuente(Fz(tam));
+        float w = Gui.Measure(txt, stMedio);
+        medCache[txt] = new(tam, w);
+        return w;
+    }
 
     // ── one label each ──────────────────────────────────────────────────────
-    public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) { }
-    public void SombraA(Rect r, string txt, TextStyle st, Color col, int tam, float alfa) { }
-    public void TextoPlano(Rect r, string txt, TextStyle st, Color col, int tam) { }
-    public void Contorno(Rect r, string txt, TextStyle st, Color col, Color borde, int tam) { }
+    public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) => SombraA(r, txt, st, col, tam, 1f);
 
-    // ── shapes ──────────────────────────────────────────────────────────────
-    public static void RectR(Rect r, Color col, float radio) { }
-    public static void RectRTop(Rect r, Color col, float radio) { }
-    public static void BordeR(Rect r, Color col, float grosor, float radio) { }
-    public static void HaloDorado(Rect r, float alfa, float inflado) { }
-    public void EstrellaCentrada(float cx, float cy, float lado, bool llena) { }
-    public void Velo(float a) { }
-    public void FranjaAbajo(float desdeY, float hasta, float alfaMax) { }
+    public void SombraA(Rect r, string txt, TextStyle st, Color col, int tam, float alfa)
+    {
+        Dimensionar(r, txt, st, tam);
+        if (EsClaro(col)) Gui.Label(r.Moved(1f, 1f), txt, st, SOMBRA_TEXTO.WithAlpha(SOMBRA_TEXTO.A * alfa));
+        Gui.Label(r, txt, st, col.WithAlpha(col.A * alfa));
+    }
 
-    // ── cards, chips and the wrappers of the kit ────────────────────────────
-    public Rect TarjetaTitulo(Rect r, float hCab, string titulo, int tam, float alfa) => r;
-    public Rect TarjetaPopup(Rect rPanel, float hCab, string titulo, int icono, int tam, string? idIcono, float alfa, Color colTxt) => rPanel;
-    public void ChipEstrella(Rect r, string txt, Color colTxt, int tam) { }
-    public static void RanuraCandy(Rect r, float alfa) { }
-    public static void BarraCandy(Rect r, float frac, Color fill, float radio, float alfa) { }
-    public bool BotonCandy(Rect r, string txt, Color col, int tam) => false;
-    public static void PanelCandy(Rect r, Color cuerpo, float radio, float alfa) { }
-    public static void BandaCandy(Rect rPanel, float alto, Color acento, float saliente, float marco) { }
+    public void TextoPlano(Rect r, string txt, TextStyle st, Color col, int tam)
+    {
+        Dimensionar(r, txt, st, tam);
+        Gui.Label(r, txt, st, col);
+    }
+
+    public void Contorno(Rect r, string txt, TextStyle st, Color col, Color borde, int tam)
+    {
+        Dimensionar(r, txt, st, tam);
+        Gui.Label(r.Moved(-3f, 0f), txt, st, borde);
+        Gui.Label(r.Moved(3f, 0f), txt, st, borde);
+        Gui.Label(r.Moved(0f, -3f), txt, st, borde);
+        Gui.Label(r.Moved(0f, 3f), txt, st, borde);
+        Gui.Label(r, txt, st, col);
+    }
 }

@@ -1,36 +1,36 @@
 namespace Kuvra;
 
 /// <summary>
-/// Every screen and every overlay. Drawn anew in each GUI pass from the controller's fields, on a canvas of 1080 units
-/// whose transform the frame sets.
+/// Every screen and every overlay. Drawn anew in each GUI pass from the controller's fields, on a canvas whose short side
+/// is 1080 units. This file holds the frame around all screens; each screen stands in its own.
 /// </summary>
 public partial class HudKuvra : Behaviour
 {
+    const float LADO_CORTO = 1080f;      // canvas units
+    const float DESLIZA = 0.22f;         // seconds in which a new screen slides into place
+    const float DESDE = 16f;             // canvas units below it
+
     // ── the canvas, set at the start of every pass ──────────────────────────
     public float escala = 1f;               // screen pixels per canvas unit
     public float anchoV = 1920f, altoV = 1080f;
     public bool esVertical;                 // portrait
-    public bool apaisadoMovil;              // phone in landscape
+    public bool apaisadoMovil;              // phone in landscape; neither of both is the desktop
     public float safeIzq, safeDer, safeTop;
+
+    /// <summary>The value for the layout in use.</summary>
+    float Segun(float vertical, float movil, float pc) => esVertical ? vertical : apaisadoMovil ? movil : pc;
+    int Segun(int vertical, int movil, int pc) => esVertical ? vertical : apaisadoMovil ? movil : pc;
 
     // ── which screen ────────────────────────────────────────────────────────
     public int pantallaMenu;                // 0 cover, 1 level grid, 3 skins workshop
-
-    /// <summary>The skins workshop is up: the camera frames the storm.</summary>
-    public static bool EnSkins;
-
-    /// <summary>Where a press begins to turn the storm on its turntable: screen pixels, y from the top.</summary>
-    public static Rect ZonaArrastreSkins;
-    public static bool mostrarFps;
+    int pantallaAnimada = -1;
+    float pantallaCambioT;                  // unscaled time of the last change
 
     // ── for the touch controls: screen pixels from the bottom left ──────────
     public static readonly Rect[] SlotsPx = new Rect[4];
     public static int SlotsPxCount;
     public static readonly Rect[] CartasPx = new Rect[3];
     public static bool CartasVisibles;
-
-    // ── what the tutorial points at: canvas units, empty when not drawn ─────
-    public static Rect RectObjetivoV, RectCuotaV, RectTimerV, RectPadV, RectRafagaV, RectTerremotoV, RectProhibidoV, RectSlot0V;
 
     // ── named colours ───────────────────────────────────────────────────────
     public static readonly Color
@@ -41,10 +41,126 @@ public partial class HudKuvra : Behaviour
         COL_DORADO      = new(1.00f, 0.79f, 0.44f),         COL_TINTA       = new(0.15f, 0.20f, 0.35f),
         COL_DORADO_OSC  = new(0.55f, 0.35f, 0.05f),         COL_PILDORA_TXT = new(1.00f, 0.97f, 0.90f);
 
+    // ── texts of numbers ────────────────────────────────────────────────────
     /// <summary>"0" to "60".</summary>
     public static readonly string[] NUMS = [.. Enumerable.Range(0, 61).Select(n => n.ToString())];
 
-    // ── the skins workshop ──────────────────────────────────────────────────
-    public void EntrarSkins(KuvraMain m) { }
-    public void SalirSkins(KuvraMain m) { }
+    /// <summary>"LEVEL 0" to "LEVEL 60" in the current language.</summary>
+    public readonly string[] nivelTxt = new string[61];
+    int idiomaVerCache = -1;
+
+    /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
+    public static string ConPuntos(int n) => n.ToString("N0").Replace(',', '.');
+
+    // ── the screens: each writes its part in its own file ───────────────────
+    partial void DibujarMenu(KuvraMain m);       // cover, level grid and workshop, by pantallaMenu
+    partial void DibujarIntro(KuvraMain m);
+    partial void DibujarFinal(KuvraMain m);      // results, reward cards and the last party
+
+    // The language has changed: a screen lets go of every finished text. Also runs before the first pass of each scene.
+    partial void OlvidarTextosPortada();
+    partial void OlvidarTextosNiveles();
+    partial void OlvidarTextosSkins();
+    partial void OlvidarTextosIntro();
+    partial void OlvidarTextosFinal();
+    partial void OlvidarTextosPremio();
+
+    /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
+    partial void SoltarFinal();
+
+    protected override void Wake() => EnSkins = false;
+
+    // ── one pass ────────────────────────────────────────────────────────────
+    protected override void OnGui()
+    {
+        if (KuvraMain.I is not { } m) return;
+        PrepararEstilos();
+        AplicarFuenteIdioma();
+        if (idiomaVerCache != Idioma.Version) InvalidarCachesIdioma();
+        TenderLienzo();
+        AvisoYaw();
+        AjusteHud.Layout(esVertical, apaisadoMovil);
+        TeclasDeEditor(m);
+        if (AjusteHud.Editando) AjusteHud.ProcesarInput();
+        if (m.estado != KuvraMain.Estado.Juego) SoltarPartida();
+        if (m.estado != KuvraMain.Estado.Final) SoltarFinal();
+
+        Matrix4x4 lienzo = Gui.Matrix;
+        float falta = Entrada(m);
+        if (m.estado == KuvraMain.Estado.Juego) DibujarJuego(m);   // play begins without a slide
+        else
+        {
+            Gui.Matrix = Matrix4x4.CreateTranslation(0f, falta, 0f) * lienzo;
+            switch (m.estado)
+            {
+                case KuvraMain.Estado.Menu: DibujarMenu(m); break;
+                case KuvraMain.Estado.Intro: DibujarIntro(m); break;
+                case KuvraMain.Estado.Final: DibujarFinal(m); break;
+            }
+        }
+        Gui.Matrix = lienzo;
+        if (AjusteHud.Editando) DibujarEditorHud();
+        if (m.flash > 0f) Gui.Fill(new(0f, 0f, anchoV, altoV), new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
+    }
+
+    void TenderLienzo()
+    {
+        float w = Screen.Width, h = Screen.Height;
+        esVertical = h > w;
+        apaisadoMovil = !esVertical && (KuvraMain.EsTactil || AjusteHud.VistaMovil);
+        escala = MathF.Min(w, h) / LADO_CORTO;
+        anchoV = esVertical ? LADO_CORTO : w / escala;
+        altoV = esVertical ? h / escala : LADO_CORTO;
+
+        Rect seguro = Screen.SafeArea;   // from the bottom left
+        safeIzq = seguro.X / escala;
+        safeDer = (w - seguro.Right) / escala;
+        safeTop = (h - seguro.Bottom) / escala;
+        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
+    }
+
+    void TeclasDeEditor(KuvraMain m)
+    {
+        if (Gui.Event.Kind != GuiEventKind.KeyDown || Gui.Event.Used || TutorialKuvra.EnCartel) return;
+        if (Gui.Event.Key == Key.F11) AjusteHud.Toggle(m.pausado);
+        else if (Gui.Event.Key == Key.F9) AjusteHud.VistaMovil = !AjusteHud.VistaMovil;
+        else return;
+        Gui.Event.Use();
+    }
+
+    /// <summary>How far below its place a screen still is.</summary>
+    float Entrada(KuvraMain m)
+    {
+        int pantalla = m.estado == KuvraMain.Estado.Menu ? pantallaMenu : m.estado * 100;
+        if (pantalla != pantallaAnimada)
+        {
+            pantallaAnimada = pantalla;
+            pantallaCambioT = Clock.UnscaledNow;
+        }
+        return DESDE * (1f - UiPack.EaseOut((Clock.UnscaledNow - pantallaCambioT) / DESLIZA));
+    }
+
+    /// <summary>A pixel rectangle of the touch controls, whose origin is the bottom left, in canvas units.</summary>
+    public Rect AVirtual(Rect zona, float margen) => new(
+        zona.X / escala - margen, (Screen.Height - zona.Bottom) / escala - margen,
+        zona.Width / escala + 2f * margen, zona.Height / escala + 2f * margen);
+
+    /// <summary>The way back.</summary>
+    Rect APixeles(Rect r) => new(r.X * escala, Screen.Height - r.Bottom * escala, r.Width * escala, r.Height * escala);
+
+    // ── forgetting ──────────────────────────────────────────────────────────
+    /// <summary>Every finished text is built anew in the language of now.</summary>
+    public void InvalidarCachesIdioma()
+    {
+        idiomaVerCache = Idioma.Version;
+        for (int i = 0; i < nivelTxt.Length; i++) nivelTxt[i] = Idioma.F("hud.nivel.n", i);
+        medCache.Clear();
+        OlvidarTextosJuego();
+        OlvidarTextosPortada();
+        OlvidarTextosNiveles();
+        OlvidarTextosSkins();
+        OlvidarTextosIntro();
+        OlvidarTextosFinal();
+        OlvidarTextosPremio();
+    }
 }
