@@ -117,6 +117,7 @@ public static class Fonts
         {
             int face = faces.FindIndex(f => f.Typeface.FamilyName == found.FamilyName && f.Typeface.FontWeight == found.FontWeight);
             if (face < 0) face = Add(found);
+            if (!chain.Faces.Contains(face)) chain.Faces.Add(face);   // asking the system takes a millisecond; its next sign will be here too
             if (faces[face].Em.GetGlyph(sign) is > 0 and var index) return Of(face, index, sign);
         }
         return new(NOTHING, 0, sign, 0.5f);
@@ -142,6 +143,9 @@ public static class Fonts
         Span<int> adjust = stackalloc int[1];
         return chain.Kerning[pair] = typeface.GetKerningPairAdjustments(glyphs, adjust) ? adjust[0] / (float)Math.Max(1, typeface.UnitsPerEm) : 0f;
     }
+
+    /// <summary>Whether a sign comes from a font that is not bold by itself.</summary>
+    internal static bool IsLight(Glyph glyph) => glyph.Face >= 0 && faces[glyph.Face].Typeface.FontWeight < 600;
 
     /// <summary>The outline at a size, standing on the base line at the origin, or none.</summary>
     internal static SKPath? Outline(Glyph glyph, float size)

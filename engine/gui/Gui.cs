@@ -28,6 +28,8 @@ public sealed class TextStyle
     /// <summary>Asset path of the font; missing signs come from the next font of the chain.</summary>
     public string Font = "ui_font";
     public float Size = 24f;
+
+    /// <summary>Thickens a font that is not bold by itself; ours is.</summary>
     public bool Bold;
     public TextAlign Align = TextAlign.Center;
     public Color Color = Color.White;
@@ -179,12 +181,25 @@ public static partial class Gui
         Scene.Buried();
     }
 
-    static void Pass(GuiEvent e)
+    /// <summary>A repaint of one thing only, whatever the scene would draw.</summary>
+    internal static void Paint(Action draw)
+    {
+        BeginBuffer();
+        Begin(repaint);
+        draw();
+    }
+
+    static void Begin(GuiEvent e)
     {
         Event = e;
         Matrix = Matrix4x4.Identity;
         Tint = Color.White;
         Enabled = true;
+    }
+
+    static void Pass(GuiEvent e)
+    {
+        Begin(e);
         Scene.RunGui(topFirst: e.Kind != GuiEventKind.Repaint);
         if (e is { Kind: GuiEventKind.MouseUp, Button: 0 }) pressed = null;
     }

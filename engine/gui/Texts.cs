@@ -13,6 +13,7 @@ sealed class TextLayout
     public readonly record struct Line(int First, int Count, float Width);
 
     public required Fonts.Chain Chain;
+    public required bool Bold;
     public required Place[] Places;
     public required Line[] Lines;
 
@@ -46,9 +47,9 @@ static class Texts
     const int OLD = 600;            // frames without being shown
     const int MANY_SIZES = 16;
 
-    readonly record struct Key(string Text, string Font, bool Rich);
+    readonly record struct Key(string Text, string Font, bool Bold, bool Rich);
 
-    readonly record struct SpriteKey(Glyph Glyph, int Size, int Phase);
+    readonly record struct SpriteKey(Glyph Glyph, int Size, int Phase, bool Thick);
     readonly record struct GlyphSpot(AtlasSpot Spot, short Left, short Top);
 
     static readonly Dictionary<Key, TextLayout> layouts = [];
@@ -73,15 +74,16 @@ static class Texts
 
     public static TextLayout Layout(string text, TextStyle style)
     {
-        var key = new Key(text, style.Font, style.RichText);
-        if (!layouts.TryGetValue(key, out var layout)) layouts[key] = layout = Make(text, style.Font, style.RichText);
+        var key = new Key(text, style.Font, style.Bold, style.RichText);
+        if (!layouts.TryGetValue(key, out var layout)) layouts[key] = layout = Make(key);
         layout.LastUsed = frame;
         return layout;
     }
 
     // ── layout ──────────────────────────────────────────────────────────────
-    static TextLayout Make(string text, string font, bool rich)
+    static TextLayout Make(Key key)
     {
+        var (text, font, bold, rich) = key;
         var chain = Fonts.ChainOf(font);
         var places = new List<TextLayout.Place>(text.Length);
         var lines = new List<TextLayout.Line>(1);
@@ -123,7 +125,7 @@ static class Texts
             follows = true;
         }
         EndLine();
-        return new() { Chain = chain, Places = [.. places], Lines = [.. lines], Colors = [.. colors], Width = longest };
+        return new() { Chain = chain, Bold = bold, Places = [.. places], Lines = [.. lines], Colors = [.. colors], Width = longest };
     }
 
     /// <summary>Reads "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;". Any other "&lt;" is plain text.</summary>
@@ -191,23 +193,25 @@ static class Texts
         {
             var (glyph, x, color) = layout.Places[i];
             int steps = (int)MathF.Floor(x * pixels * phases + 0.5f), whole = (int)MathF.Floor(steps / (float)phases);
-            var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases);
-            if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases);
+            var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases, layout.Bold && Fonts.IsLight(glyph));
+            if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, key.Thick);
             sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y, color);
         }
         return sprites;
     }
 
-    static GlyphSpot Draw(Glyph glyph, float pixels, float shift)
+    static GlyphSpot Draw(Glyph glyph, float pixels, float shift, bool thick)
     {
+        float stroke = thick ? pixels * 0.045f : 0f;
         using var outline = Fonts.Outline(glyph, pixels);
         if (outline == null || outline.IsEmpty) return default;
         var box = outline.Bounds;
+        box.Inflate(stroke * 0.5f, stroke * 0.5f);
         int left = (int)MathF.Floor(box.Left + shift) - 1, top = (int)MathF.Floor(box.Top) - 1;
         int width = (int)MathF.Ceiling(box.Right + shift) + 1 - left, height = (int)MathF.Ceiling(box.Bottom) + 1 - top;
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, Style = thick ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = stroke };
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(shift - left, -top);
         canvas.DrawPath(outline, paint);

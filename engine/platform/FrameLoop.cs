@@ -31,9 +31,25 @@ public static class FrameLoop
         for (int i = 0; i < frames && !App.QuitAsked; i++) Step(dt, window, renderer);
     }
 
+    static Window? shownOn;
+    static Renderer? drawnBy;
+
+    /// <summary>
+    /// Shows one picture of the interface at once, in the middle of a frame: for the time while a town is built. Without
+    /// a window nothing happens.
+    /// </summary>
+    public static void ShowNow(Action draw)
+    {
+        if (shownOn == null || drawnBy == null) return;
+        Gui.Paint(draw);
+        drawnBy.Draw();
+        shownOn.Show();
+    }
+
     /// <summary>One whole frame that lasts so many real seconds.</summary>
     public static void Step(float seconds, Window? window = null, Renderer? renderer = null)
     {
+        (shownOn, drawnBy) = (window, renderer);
         window?.ReadEvents();
         Scene.Frame(seconds);
         Gui.RunFrame();
