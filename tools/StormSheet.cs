@@ -8,7 +8,11 @@ static class StormSheet
 {
     const float SETTLE = 3.5f, RUN = 1.2f;   // seconds for the body to grow and the camera to come, and for a run
 
-    record Moment(string Name, int Level, Key[] Keys, Action<KuvraMain, Tornado>? Every = null);
+    /// <summary>Every is called in each frame, Burst once, a moment before the picture.</summary>
+    record Moment(string Name, int Level, Key[] Keys, Action<KuvraMain, Tornado>? Every = null, Action<KuvraMain, Tornado>? Burst = null, float After = 0.25f);
+
+    static readonly string[] Effects =
+        ["Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor", "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue"];
 
     static readonly (string name, Key[] keys)[] Ways = [("stands", []), ("right", [Key.D]), ("left", [Key.A]), ("away", [Key.W]), ("towards", [Key.S])];
 
@@ -30,6 +34,13 @@ static class StormSheet
             yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
             yield return new("at the edge", 2, [Key.D], (_, t) => t.bizcoT = 0.3f);
         }
+        if (what is "effects" or "all")
+            foreach (float after in (float[])[0.05f, 0.15f, 0.3f, 0.5f])
+                yield return new($"grows {after} s", 4, [], null, (_, t) => t.SubirNivel(5), after);
+        if (what is "effects" or "all")
+            foreach (string name in Effects)
+                foreach (float after in (float[])[0.1f, 0.7f])
+                    yield return new($"{name} {after} s", 2, [], null, (_, t) => VfxKuvra.Soltar(name, t.Node.Position + CamaraKuvra.GiroMundo.Apply(new(9f, 4f, -4f)), 1.5f, 4f), after);
     }
 
     public static int Run(Options options)
@@ -53,7 +64,7 @@ static class StormSheet
             Pose(moments[i], window, renderer);
             using SKBitmap picture = renderer.Capture();
             float x = i % columns * width, y = i / columns * height;
-            canvas.DrawBitmap(picture, new SKRect(x, y, x + width, y + height), new SKSamplingOptions(SKFilterMode.Nearest));
+            canvas.DrawBitmap(picture, Frame(options.Float("zoom", 1f), width, height), new SKRect(x, y, x + width, y + height), new SKSamplingOptions(SKFilterMode.Linear));
             canvas.DrawText(moments[i].Name, x + 8f, y + 24f, SKTextAlign.Left, font, ink);
         }
         string file = options.Text("out", "storm.png");
@@ -61,6 +72,16 @@ static class StormSheet
         using (var stream = File.Create(file)) data.SaveTo(stream);
         Console.WriteLine($"{file}: {moments.Length} pictures");
         return 0;
+    }
+
+    /// <summary>The part of the picture round the storm's face.</summary>
+    static SKRect Frame(float zoom, int width, int height)
+    {
+        if (zoom <= 1f) return new(0f, 0f, width, height);
+        Vector3 face = Camera.Main!.ToScreen(KuvraMain.I!.tornado!.ojos!.Position);
+        float w = width / zoom, h = height / zoom;
+        float x = Calc.Clamp(face.X - w / 2f, 0f, width - w), y = Calc.Clamp(height - face.Y - h / 2f, 0f, height - h);
+        return new(x, y, x + w, y + h);
     }
 
     /// <summary>Takes away what stands round the storm or between it and the camera.</summary>
@@ -92,6 +113,7 @@ static class StormSheet
             match.mojadoT = match.calambreT = 0f;
             match.ancestralActivo = storm.ancestral = false;
             moment.Every?.Invoke(match, storm);
+            if (i == settle + run - 1 - (int)(moment.After / Stage.DT)) moment.Burst?.Invoke(match, storm);
             if (i >= settle)
                 foreach (Key key in moment.Keys) Input.Press(key);
             bool last = i == settle + run - 1;

@@ -19,33 +19,35 @@ static class Efectos
     static readonly Color CELESTE = new(0.55f, 0.85f, 1f);
     static readonly Color[] FIESTA = [new(1f, 0.35f, 0.45f), new(1f, 0.78f, 0.2f), new(0.35f, 0.85f, 0.5f), new(0.3f, 0.7f, 1f), new(0.8f, 0.45f, 1f), new(1f, 0.97f, 0.92f)];
 
-    static Capa Destello(Color color) => new(1, [color.WithAlpha(0.85f)], new(4f, 4f), new(0.35f, 0.35f), default)
-        { Forma = EmitterShape.Point, Crece = new(new(0f, 0.25f), new(0.57f, 1f)) };
+    // Sizes count from the camera's distance: a spark of 20 cm is a pixel there, and a storm's body hides the middle.
+    static Capa Destello(Color color) => new(2, [color], new(21f, 21f), new(0.55f, 0.55f), default)
+        { Forma = EmitterShape.Point, Crece = new(new(0f, 0.25f), new(0.35f, 1f)) };
 
-    static Capa Chispas(int cuantas, Color color) => new(cuantas, [color], new(0.18f, 0.4f), new(0.4f, 0.75f), new(4f, 8f)) { Gravedad = 0.4f };
+    static Capa Chispas(int cuantas, Color color) => new(cuantas, [color], new(0.9f, 1.6f), new(0.5f, 0.9f), new(12f, 20f)) { Radio = 2f, Gravedad = 0.4f };
 
     static readonly (string nombre, Capa[] capas)[] TODOS =
     [
+        //   how many, colours, size, life, speed
         ("Flash_round_ellow", [Destello(CREMA), Chispas(12, AMARILLO)]),
         ("Flash_star_ellow_purple", [Destello(AMARILLO), Chispas(16, VIOLETA)]),
-        ("Sparkle_ellow", [new(20, [AMARILLO, CREMA], new(0.1f, 0.24f), new(0.5f, 0.8f), new(0.2f, 0.9f)) { Radio = 1.4f, Deriva = new(0f, 1.6f, 0f) }]),
+        ("Sparkle_ellow", [new(20, [AMARILLO, CREMA], new(0.5f, 0.9f), new(0.5f, 0.9f), new(0.5f, 2f)) { Radio = 4f, Deriva = new(0f, 2.4f, 0f) }]),
         ("Confetti_blast_multicolor",
         [
-            new(60, FIESTA, new(0.14f, 0.26f), new(1.4f, 2f), new(5f, 10f)) { Forma = EmitterShape.Circle, Radio = 0.4f, Sube = 65f, Gravedad = 0.3f, Papel = true },
+            new(60, FIESTA, new(0.35f, 0.55f), new(1.5f, 2.2f), new(6f, 13f)) { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 0.7f, Papel = true },
         ]),
         ("Confetti_directional_multicolor",
         [
-            new(0, FIESTA, new(0.14f, 0.26f), new(2.4f, 3.4f), new(0f, 0.6f)) { Forma = EmitterShape.Circle, Radio = 6f, Deriva = new(0f, -2.2f, 0f), PorSegundo = 25f, Papel = true },
+            new(0, FIESTA, new(0.35f, 0.55f), new(2.4f, 3.4f), new(0f, 0.8f)) { Forma = EmitterShape.Circle, Radio = 6f, Deriva = new(0f, -2.6f, 0f), PorSegundo = 25f, Papel = true },
         ]),
         ("Area_magic_multicolor",
         [
-            new(48, [CREMA, AMARILLO], new(0.5f, 0.7f), new(0.9f, 0.9f), new(5f, 5f)) { Forma = EmitterShape.Circle, Radio = 0.6f },     // a ring that widens
-            new(30, FIESTA, new(0.14f, 0.3f), new(0.9f, 1.5f), new(0f, 0.5f)) { Forma = EmitterShape.Circle, Radio = 2.6f, Deriva = new(0f, 2.4f, 0f) },
+            new(48, [CREMA, AMARILLO], new(1.8f, 2.4f), new(0.9f, 0.9f), new(9f, 9f)) { Forma = EmitterShape.Circle, Radio = 1f },     // a ring that widens
+            new(30, FIESTA, new(0.5f, 0.9f), new(0.9f, 1.5f), new(0f, 1f)) { Forma = EmitterShape.Circle, Radio = 5f, Deriva = new(0f, 4.5f, 0f) },
         ]),
         ("Water_blast_blue",
         [
-            new(40, [CELESTE, new(0.8f, 0.95f, 1f)], new(0.14f, 0.34f), new(0.7f, 1f), new(4f, 8f)) { Forma = EmitterShape.Circle, Radio = 0.5f, Sube = 60f, Gravedad = 1f },
-            new(1, [new(1f, 1f, 1f, 0.7f)], new(3.4f, 3.4f), new(0.6f, 0.6f), default) { Forma = EmitterShape.Point, Crece = new(new(0f, 0.4f), new(1f, 1f)) },
+            new(40, [CELESTE, new(0.8f, 0.95f, 1f)], new(0.5f, 1f), new(0.7f, 1.1f), new(7f, 14f)) { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 1f },
+            new(1, [new(1f, 1f, 1f, 0.9f)], new(10f, 10f), new(0.7f, 0.7f), default) { Forma = EmitterShape.Point, Crece = new(new(0f, 0.4f), new(1f, 1f)) },
         ]),
     ];
 
