@@ -188,4 +188,39 @@ public class GuiTests : IDisposable
         Assert.InRange(red, inner * 0.985, inner * 1.015 + 20);   // the border's soft edges let a little through
         Assert.InRange(green, (outer - inner) * 0.97, (outer - inner) * 1.03);
     }
+
+    [Fact]
+    public void More_glyphs_than_fit_at_once_leave_no_wrong_pictures_behind()
+    {
+        using var window = new Window("test", 400, 300, offscreen: true);
+        using var renderer = new Renderer(window);
+        TextStyle small = new() { Size = 40f }, large = new() { Size = 40f };
+        var picture = new Texture("picture", 40, 40);
+        Array.Fill(picture.Pixels, (byte)255);
+        bool flood = false;
+        Show(() =>
+        {
+            Gui.Fill(new(0f, 0f, 400f, 300f), Color.Black);
+            if (flood) Gui.Label(new(0f, 0f, 400f, 300f), "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789", large, Color.White.WithAlpha(0.01f));
+            Gui.Image(new(10f, 10f, 40f, 40f), picture);
+            Gui.Label(new(0f, 0f, 400f, 300f), "Kuvra 竜★", small);
+        });
+        uint Look()
+        {
+            FrameLoop.Run(2, 1f / 60f, window, renderer);
+            using SKBitmap shown = renderer.Capture();
+            uint sum = 17;
+            foreach (SKColor c in shown.Pixels) sum = sum * 31 + (uint)c;
+            return sum;
+        }
+        uint before = Look();
+        flood = true;
+        for (int i = 0; i < 24; i++)
+        {
+            large.Size = 260f + 7f * i;
+            FrameLoop.Run(2, 1f / 60f, window, renderer);
+        }
+        flood = false;
+        Assert.Equal(before, Look());
+    }
 }
