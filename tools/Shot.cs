@@ -5,12 +5,18 @@ namespace Kuvra.Tools;
 /// <summary>Saves one moment of the real game as a picture.</summary>
 static class Shot
 {
+    /// <summary>Enough for what the renderer spreads over several frames.</summary>
+    const int DRAWN_FRAMES = 8;
+
     public static int Run(Options options)
     {
         var (width, height) = options.Size("size", 1280, 720);
         using var window = new Window("Kuvra", width, height, offscreen: true);
         using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
-        void Frame() => FrameLoop.Step(Stage.DT, window, renderer);
+
+        // Only the last frames are drawn: everything that moves does so without a picture too.
+        void Frame() => FrameLoop.Step(Stage.DT);
+        void Picture() => FrameLoop.Run(DRAWN_FRAMES, Stage.DT, window, renderer);
 
         string screen = options.Text("screen", "play");
         Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: screen != "menu");
@@ -43,8 +49,8 @@ static class Shot
             camera.Node.Get<CamaraKuvra>()!.Enabled = false;
             camera.Node.Position = eye.at;
             camera.Node.Rotation = Turn.Look(eye.to - eye.at);
-            Frame();
         }
+        Picture();
 
         string file = options.Text("out", "shot.png");
         renderer.SavePicture(file);
