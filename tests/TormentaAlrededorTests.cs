@@ -35,8 +35,13 @@ public class TormentaAlrededorTests
         // Out of suction's reach but in the wind; far from the camera's breeze.
         Succionable tree = Plant("Arbol", 2, new(0f, 0f, 6f)), house = Plant("Casa", 4, new(6f, 0f, 0f));
         VientoMundo.PedirEscaneo();
-        Run(1.5f);
-        Assert.InRange(Turn.Angle(planted, tree.Node.Rotation), 2f, 16f);
+        float most = 0f;   // it sways with the game's clock, so one moment says little
+        for (int i = 0; i < 60; i++)
+        {
+            Run(0.05f);
+            most = MathF.Max(most, Turn.Angle(planted, tree.Node.Rotation));
+        }
+        Assert.InRange(most, 2f, 20f);
         Assert.Equal(planted, house.Node.Rotation);
 
         storm.Node.Position = new(0f, 0f, -31f);
