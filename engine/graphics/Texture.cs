@@ -47,7 +47,7 @@ public sealed class Texture : EngineObject
     /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture.</summary>
     public static Texture? Decode(string name, byte[] file)
     {
-        using var bitmap = SkiaSharp.SKBitmap.Decode(file, new SkiaSharp.SKImageInfo(0, 0, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
+        using var bitmap = SkiaSharp.SKBitmap.Decode(file);
         return bitmap == null ? null : FromBitmap(name, bitmap);
     }
 

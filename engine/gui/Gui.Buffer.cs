@@ -13,7 +13,8 @@ struct GuiVertex
     public ushort RadiusA, RadiusB, RadiusC, RadiusD;   // sixteenths of a pixel: top left, top right, bottom right, bottom left
     public uint Color;
     public ushort Border;       // sixteenths of a pixel, FILLED for none
-    public byte Textured, Unused;
+    public byte Textured;
+    public byte Softness;       // half-pixels to either side of the edge, 0 for a sharp one
 
     public const ushort FILLED = ushort.MaxValue;
 }
@@ -107,13 +108,13 @@ public static partial class Gui
         static uint Byte(float x) => x <= 0f ? 0u : x >= 1f ? 255u : (uint)(x * 255f + 0.5f);
     }
 
-    static void AddShape(Rect r, Color c, Vector4 radii, float border)
+    static void AddShape(Rect r, Color top, Color foot, Vector4 radii, float border, float blur)
     {
-        uint color = Pack(c);
-        if (color >> 24 == 0) return;
+        uint above = Pack(top), below = top == foot ? above : Pack(foot);
+        if (above >> 24 == 0 && below >> 24 == 0) return;
         Vector2 scale = PixelsPerUnit();
-        if (!Visible(r, scale)) return;
-        AddRounded(NewQuad(false, null, true), r, scale, color, radii, border, default, default, 0);
+        if (!Visible(r.Inset(-2f * blur), scale)) return;
+        AddRounded(NewQuad(false, null, true), r, scale, above, below, radii, border, 2f * blur, default, default, 0);
     }
 
     static void AddImage(Rect r, Texture texture, Rect uv, Color c, float radius, bool blend)
@@ -134,15 +135,64 @@ public static partial class Gui
         {
             if (spot.Width == 0) return;   // the atlas is full; it starts anew with the next frame
             var all = new Vector2(spot.Width, spot.Height);
-            AddRounded(NewQuad(true, null, true), r, scale, color, new(radius), 0f, new Vector2(spot.X, spot.Y) + from * all, size * all, 255);
+            AddRounded(NewQuad(true, null, true), r, scale, color, color, new(radius), 0f, 0f, new Vector2(spot.X, spot.Y) + from * all, size * all, 255);
         }
         else
         {
             // A texture of its own keeps its rows from the bottom.
             var all = new Vector2(texture.Width, texture.Height);
-            AddRounded(NewQuad(true, texture, blend), r, scale, color, new(radius), 0f,
+            AddRounded(NewQuad(true, texture, blend), r, scale, color, color, new(radius), 0f, 0f,
                 new Vector2(uv.X, uv.Y + uv.Height) * all, new Vector2(uv.Width, -uv.Height) * all, 255);
         }
+    }
+
+    static void AddNineSlice(Rect r, Texture texture, Rect uv, Vector2 patch, float corner, Color c)
+    {
+        uint color = Pack(c);
+        Vector2 scale = PixelsPerUnit();
+        if (color >> 24 == 0 || !Visible(r, scale)) return;
+
+        corner = MathF.Min(corner, 0.5f * MathF.Min(r.Width, r.Height));
+        var half = new Vector2(r.Width * 0.5f * scale.X, r.Height * 0.5f * scale.Y);
+        var cornerPixels = new Vector2(MathF.Max(0.5f, corner * scale.X), MathF.Max(0.5f, corner * scale.Y));
+        float texelsPerPixel = MathF.Min(texture.Width * uv.Width * patch.X / cornerPixels.X, texture.Height * uv.Height * patch.Y / cornerPixels.Y);
+        Vector2 from, size;   // texels of the part, from its upper left corner
+        bool shared = Pictures.TryGet(texture, texelsPerPixel, true, out var spot);
+        if (shared)
+        {
+            if (spot.Width == 0) return;
+            from = new(spot.X + uv.X * spot.Width, spot.Y + (1f - uv.Y - uv.Height) * spot.Height);
+            size = new(uv.Width * spot.Width, uv.Height * spot.Height);
+        }
+        else
+        {
+            from = new(uv.X * texture.Width, (uv.Y + uv.Height) * texture.Height);
+            size = new(uv.Width * texture.Width, -uv.Height * texture.Height);
+        }
+
+        // Places along each side, in pixels from the middle, with one more at both ends for the smooth edge, and the share
+        // of the picture that lies there. All nine quads know the whole shape, so only its own edge is smoothed.
+        Vector2 beyond = patch / cornerPixels;
+        ReadOnlySpan<float> x = [-half.X - 1f, -half.X + cornerPixels.X, half.X - cornerPixels.X, half.X + 1f];
+        ReadOnlySpan<float> y = [-half.Y - 1f, -half.Y + cornerPixels.Y, half.Y - cornerPixels.Y, half.Y + 1f];
+        ReadOnlySpan<float> u = [-beyond.X, patch.X, 1f - patch.X, 1f + beyond.X];
+        ReadOnlySpan<float> v = [-beyond.Y, patch.Y, 1f - patch.Y, 1f + beyond.Y];
+        Vector2 center = r.Center;
+        var corners = new GuiVertex { Half = half, Color = color, Border = GuiVertex.FILLED, Textured = 255 };
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+            {
+                if (x[column + 1] - x[column] < 0.01f || y[row + 1] - y[row] < 0.01f) continue;
+                var quad = NewQuad(true, shared ? null : texture, true);
+                for (int i = 0; i < 4; i++)
+                {
+                    int across = column + (i is 1 or 2 ? 1 : 0), down = row + (i >= 2 ? 1 : 0);
+                    corners.Local = new(x[across], y[down]);
+                    corners.Position = ToPixels(center.X + x[across] / scale.X, center.Y + y[down] / scale.Y);
+                    corners.Texel = from + size * new Vector2(u[across], v[down]);
+                    quad[i] = corners;
+                }
+            }
     }
 
     static bool Visible(Rect r, Vector2 scale)
@@ -153,7 +203,7 @@ public static partial class Gui
         return center.X + reach > 0f && center.Y + reach > 0f && center.X - reach < Screen.Width && center.Y - reach < Screen.Height;
     }
 
-    static void AddRounded(Span<GuiVertex> quad, Rect r, Vector2 scale, uint color, Vector4 radii, float border, Vector2 texel, Vector2 texels, byte textured)
+    static void AddRounded(Span<GuiVertex> quad, Rect r, Vector2 scale, uint above, uint below, Vector4 radii, float border, float softness, Vector2 texel, Vector2 texels, byte textured)
     {
         var half = new Vector2(r.Width * 0.5f * scale.X, r.Height * 0.5f * scale.Y);
         float unit = MathF.Min(scale.X, scale.Y), roundest = MathF.Min(half.X, half.Y);
@@ -162,20 +212,21 @@ public static partial class Gui
             Half = half,
             RadiusA = Sixteenths(MathF.Min(radii.X * unit, roundest)), RadiusB = Sixteenths(MathF.Min(radii.Y * unit, roundest)),
             RadiusC = Sixteenths(MathF.Min(radii.Z * unit, roundest)), RadiusD = Sixteenths(MathF.Min(radii.W * unit, roundest)),
-            Color = color,
             Border = border > 0f ? Sixteenths(border * unit) : GuiVertex.FILLED,
             Textured = textured,
+            Softness = (byte)MathF.Min(255f, softness * unit * 2f + 0.5f),
         };
-        // One pixel more on every side, for the soft edge.
-        float growX = 1f / scale.X, growY = 1f / scale.Y;
+        // One pixel more on every side, for the smooth edge, and room for a soft one.
+        float grow = 1f + v.Softness * 0.5f, growX = grow / scale.X, growY = grow / scale.Y;
         for (int i = 0; i < 4; i++)
         {
             float sideX = i is 1 or 2 ? 1f : -1f, sideY = i >= 2 ? 1f : -1f;
             v.Position = ToPixels(r.X + r.Width * 0.5f * (1f + sideX) + growX * sideX, r.Y + r.Height * 0.5f * (1f + sideY) + growY * sideY);
-            v.Local = new(sideX * (half.X + 1f), sideY * (half.Y + 1f));
+            v.Local = new(sideX * (half.X + grow), sideY * (half.Y + grow));
             v.Texel = new(
-                texel.X + texels.X * (0.5f + 0.5f * sideX * (half.X + 1f) / half.X),
-                texel.Y + texels.Y * (0.5f + 0.5f * sideY * (half.Y + 1f) / half.Y));
+                texel.X + texels.X * (0.5f + 0.5f * sideX * (half.X + grow) / half.X),
+                texel.Y + texels.Y * (0.5f + 0.5f * sideY * (half.Y + grow) / half.Y));
+            v.Color = i >= 2 ? below : above;
             quad[i] = v;
         }
     }
@@ -185,9 +236,9 @@ public static partial class Gui
     // ── text ────────────────────────────────────────────────────────────────
     static float MeasureText(string text, TextStyle style) => text.Length == 0 ? 0f : Texts.Layout(text, style).Width * style.Size;
 
-    static void AddText(Rect r, string text, TextStyle style, Color c)
+    static void AddText(Rect r, string text, TextStyle style, Color top, Color foot, float edge)
     {
-        uint plain = Pack(c);
+        uint plain = Pack(top), below = top == foot ? plain : Pack(foot);
         if (plain >> 24 == 0 || !(style.Size > 0f)) return;
         Vector2 scale = PixelsPerUnit();
         if (scale.X <= 0f || scale.Y <= 0f) return;
@@ -201,7 +252,8 @@ public static partial class Gui
 
         float drawnAt = Texts.ScaleFor(layout, scale.Y), pixels = drawnAt * style.Size;
         if (!(pixels is > 0.5f and < 1000f)) return;
-        Sprite[] sprites = Texts.SpritesFor(layout, pixels);
+        Sprite[] sprites = Texts.SpritesFor(layout, pixels, edge * drawnAt);
+        float capital = layout.Chain.CapHeight * pixels;
         // Upright text at its own size lands on whole pixels; anything else is a moving picture of it.
         bool sharp = Matrix.M12 == 0f && Matrix.M21 == 0f && Matrix.M11 > 0f && MathF.Abs(scale.X - drawnAt) < 0.01f * drawnAt && MathF.Abs(scale.Y - drawnAt) < 0.01f * drawnAt;
         float unit = 1f / drawnAt;
@@ -219,23 +271,30 @@ public static partial class Gui
             {
                 ref readonly Sprite s = ref sprites[i];
                 if (s.Width == 0) continue;
-                uint color = s.Color < 0 ? plain : Pack(layout.Colors[s.Color].WithAlpha(c.A));
-                AddGlyph(origin + alongX * s.X + alongY * s.Y, alongX * s.Width, alongY * s.Height, s, color);
+                uint above = plain, under = plain;
+                if (s.Color >= 0) above = under = Pack(layout.Colors[s.Color].WithAlpha(top.A));
+                else if (below != plain)
+                {
+                    above = Pack(Color.Lerp(top, foot, 1f + s.Y / capital));
+                    under = Pack(Color.Lerp(top, foot, 1f + (s.Y + s.Height) / capital));
+                }
+                AddGlyph(origin + alongX * s.X + alongY * s.Y, alongX * s.Width, alongY * s.Height, s, above, under);
             }
         }
     }
 
-    static void AddGlyph(Vector2 corner, Vector2 across, Vector2 down, in Sprite s, uint color)
+    static void AddGlyph(Vector2 corner, Vector2 across, Vector2 down, in Sprite s, uint above, uint below)
     {
         var quad = NewQuad(true, null, true);
         // Far inside a large square, so that only the texture shapes it.
-        var v = new GuiVertex { Half = new(100f), Color = color, Border = GuiVertex.FILLED, Textured = 255 };
+        var v = new GuiVertex { Half = new(100f), Color = above, Border = GuiVertex.FILLED, Textured = 255 };
         v.Position = corner;
         v.Texel = new(s.U, s.V);
         quad[0] = v;
         v.Position = corner + across;
         v.Texel.X = s.U + s.Width;
         quad[1] = v;
+        v.Color = below;
         v.Position = corner + across + down;
         v.Texel.Y = s.V + s.Height;
         quad[2] = v;

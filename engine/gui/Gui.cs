@@ -75,11 +75,17 @@ public static partial class Gui
     public static void Fill(Rect r, Color c, float radius = 0f) => Fill(r, c, new Vector4(radius));
 
     /// <summary>Corner radii: top left, top right, bottom right, bottom left.</summary>
-    public static void Fill(Rect r, Color c, Vector4 radii) { if (Repainting) AddShape(r, c, radii, 0f); }
+    public static void Fill(Rect r, Color c, Vector4 radii) { if (Repainting) AddShape(r, c, c, radii, 0f, 0f); }
+
+    /// <summary>One colour at the top, another at the foot.</summary>
+    public static void Fill(Rect r, Color top, Color foot, float radius) { if (Repainting) AddShape(r, top, foot, new Vector4(radius), 0f, 0f); }
+
+    /// <summary>A shadow or a glow: fades out over twice the blur to either side of the edge.</summary>
+    public static void Soft(Rect r, Color c, float blur, float radius) { if (Repainting) AddShape(r, c, c, new Vector4(radius), 0f, blur); }
 
     /// <summary>A border that lies inside the rectangle.</summary>
     public static void Outline(Rect r, Color c, float width, float radius = 0f) => Outline(r, c, width, new Vector4(radius));
-    public static void Outline(Rect r, Color c, float width, Vector4 radii) { if (Repainting) AddShape(r, c, radii, width); }
+    public static void Outline(Rect r, Color c, float width, Vector4 radii) { if (Repainting) AddShape(r, c, c, radii, width, 0f); }
 
     // ── pictures ────────────────────────────────────────────────────────────
     public static void Image(Rect r, Texture? texture, Color c, ImageFit fit = ImageFit.Stretch, float radius = 0f, bool blend = true)
@@ -101,11 +107,28 @@ public static partial class Gui
         if (Repainting && texture.Alive()) AddImage(r, texture, uv, c, 0f, true);
     }
 
+    /// <summary>
+    /// Part of a picture as a frame: the corners keep their size, edges and middle stretch. One piece without seams at any
+    /// scale and turn.
+    /// </summary>
+    /// <param name="patch">Share of the part that a corner takes, across and down.</param>
+    /// <param name="corner">Side of a corner as drawn.</param>
+    public static void NineSlice(Rect r, Texture? texture, Rect uv, Vector2 patch, float corner, Color c)
+    {
+        if (Repainting && texture.Alive()) AddNineSlice(r, texture, uv, patch, corner, c);
+    }
+
     // ── text ────────────────────────────────────────────────────────────────
-    public static void Label(Rect r, string text, TextStyle style) { if (Repainting && text.Length > 0) AddText(r, text, style, style.Color); }
+    public static void Label(Rect r, string text, TextStyle style) => Label(r, text, style, style.Color);
 
     /// <summary>The same in another colour, so that one style serves shadow, outline and face.</summary>
-    public static void Label(Rect r, string text, TextStyle style, Color c) { if (Repainting && text.Length > 0) AddText(r, text, style, c); }
+    public static void Label(Rect r, string text, TextStyle style, Color c) { if (Repainting && text.Length > 0) AddText(r, text, style, c, c, 0f); }
+
+    /// <summary>Letters with one colour at the top of a capital and another at its foot.</summary>
+    public static void Label(Rect r, string text, TextStyle style, Color top, Color foot) { if (Repainting && text.Length > 0) AddText(r, text, style, top, foot, 0f); }
+
+    /// <summary>The same letters, fatter by a width on every side and round at the corners: lies under a label as its outline.</summary>
+    public static void LabelEdge(Rect r, string text, TextStyle style, Color c, float width) { if (Repainting && text.Length > 0) AddText(r, text, style, c, c, width); }
 
     /// <summary>Width of the longest line at the style's size, whatever the transform.</summary>
     public static float Measure(string text, TextStyle style) => MeasureText(text, style);

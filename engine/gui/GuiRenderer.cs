@@ -14,18 +14,20 @@ public sealed unsafe class GuiRenderer : IDisposable
         layout(location = 4) in vec4 cornerRadii;
         layout(location = 5) in vec4 display;
         layout(location = 6) in float borderWidth;
-        layout(location = 7) in float textured;
+        layout(location = 7) in vec2 look;    // textured, softness
         uniform vec2 pixel;       // 2 / window size
         uniform vec2 texelSize;
         out vec2 local, uv;
-        flat out vec2 sides, kind;
-        flat out vec4 radii, color;
+        out vec4 color;
+        flat out vec2 sides;
+        flat out vec3 kind;
+        flat out vec4 radii;
         void main() {
             gl_Position = vec4(position.x * pixel.x - 1.0, 1.0 - position.y * pixel.y, 0.0, 1.0);
             local = fromMiddle;
             uv = texel * texelSize;
             sides = halfSides;
-            kind = vec2(borderWidth / 16.0, textured);
+            kind = vec3(borderWidth / 16.0, look.x, look.y * 127.5);
             radii = cornerRadii / 16.0;
             color = vec4(display.rgb * display.a, display.a);
         }
@@ -35,8 +37,10 @@ public sealed unsafe class GuiRenderer : IDisposable
     const string PIXEL = """
         #version 330 core
         in vec2 local, uv;
-        flat in vec2 sides, kind;
-        flat in vec4 radii, color;
+        in vec4 color;
+        flat in vec2 sides;
+        flat in vec3 kind;
+        flat in vec4 radii;
         uniform sampler2D sheet;
         out vec4 result;
         void main() {
@@ -44,6 +48,7 @@ public sealed unsafe class GuiRenderer : IDisposable
             vec2 q = abs(local) - sides + r;
             float d = min(max(q.x, q.y), 0.0) + length(max(q, 0.0)) - r;
             float cover = clamp(0.5 - d, 0.0, 1.0) - clamp(0.5 - d - kind.x, 0.0, 1.0);
+            if (kind.z > 0.0) cover = 1.0 - smoothstep(-kind.z, kind.z, d);
             result = mix(vec4(1.0), texture(sheet, uv), kind.y) * color * cover;
         }
         """;
@@ -79,7 +84,7 @@ public sealed unsafe class GuiRenderer : IDisposable
         Attribute(4, 4, VertexAttribPointerType.UnsignedShort, false, 8);
         Attribute(5, 4, VertexAttribPointerType.UnsignedByte, true, 4);
         Attribute(6, 1, VertexAttribPointerType.UnsignedShort, false, 2);
-        Attribute(7, 1, VertexAttribPointerType.UnsignedByte, true, 1);
+        Attribute(7, 2, VertexAttribPointerType.UnsignedByte, true, 2);
         gl.BindVertexArray(0);
 
         atlas = NewTexture(false, false);

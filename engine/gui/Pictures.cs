@@ -10,7 +10,7 @@ namespace Kuvra.Engine;
 static class Pictures
 {
     /// <summary>Longest side, in texels, that still goes into the atlas.</summary>
-    const int LONGEST_SIDE = 512;
+    const int LONGEST_SIDE = 1024;
     const int LEVELS = 6;
 
     sealed class Copies

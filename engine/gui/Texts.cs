@@ -34,7 +34,7 @@ sealed class TextLayout
 
     public sealed class Sprites
     {
-        public float Pixels;
+        public float Pixels, Edge;
         public int Generation;
         public required Sprite[] All;
     }
@@ -49,7 +49,7 @@ static class Texts
 
     readonly record struct Key(string Text, string Font, bool Bold, bool Rich);
 
-    readonly record struct SpriteKey(Glyph Glyph, int Size, int Phase, bool Thick);
+    readonly record struct SpriteKey(Glyph Glyph, int Size, int Phase, int Edge);
     readonly record struct GlyphSpot(AtlasSpot Spot, short Left, short Top);
 
     static readonly Dictionary<Key, TextLayout> layouts = [];
@@ -164,22 +164,22 @@ static class Texts
 
     static float usualScale;
 
-    public static Sprite[] SpritesFor(TextLayout layout, float pixels)
+    public static Sprite[] SpritesFor(TextLayout layout, float pixels, float edge)
     {
         for (int i = 0; i < layout.Sizes.Count; i++)
-            if (layout.Sizes[i].Pixels == pixels)
+            if (layout.Sizes[i].Pixels == pixels && layout.Sizes[i].Edge == edge)
             {
                 if (layout.Sizes[i].Generation == Atlas.Generation) return layout.Sizes[i].All;
                 layout.Sizes.RemoveAt(i);
                 break;
             }
         if (layout.Sizes.Count >= MANY_SIZES) layout.Sizes.RemoveAt(0);
-        var made = new TextLayout.Sprites { Pixels = pixels, Generation = Atlas.Generation, All = Draw(layout, pixels) };
+        var made = new TextLayout.Sprites { Pixels = pixels, Edge = edge, Generation = Atlas.Generation, All = Draw(layout, pixels, edge) };
         layout.Sizes.Add(made);
         return made.All;
     }
 
-    static Sprite[] Draw(TextLayout layout, float pixels)
+    static Sprite[] Draw(TextLayout layout, float pixels, float edge)
     {
         if (glyphGeneration != Atlas.Generation)
         {
@@ -193,25 +193,28 @@ static class Texts
         {
             var (glyph, x, color) = layout.Places[i];
             int steps = (int)MathF.Floor(x * pixels * phases + 0.5f), whole = (int)MathF.Floor(steps / (float)phases);
-            var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases, layout.Bold && Fonts.IsLight(glyph));
-            if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, key.Thick);
-            sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y, color);
+            // Light fonts are thickened, so that they stand beside the heavy one.
+            float grown = edge + (layout.Bold && Fonts.IsLight(glyph) ? 0.0225f * pixels : 0f);
+            var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases, (int)(grown * 8f + 0.5f));
+            if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, grown);
+            sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y, edge > 0f ? (short)-1 : color);
         }
         return sprites;
     }
 
-    static GlyphSpot Draw(Glyph glyph, float pixels, float shift, bool thick)
+    /// <param name="edge">The glyph grows by so many pixels on every side.</param>
+    static GlyphSpot Draw(Glyph glyph, float pixels, float shift, float edge)
     {
-        float stroke = thick ? pixels * 0.045f : 0f;
         using var outline = Fonts.Outline(glyph, pixels);
         if (outline == null || outline.IsEmpty) return default;
         var box = outline.Bounds;
-        box.Inflate(stroke * 0.5f, stroke * 0.5f);
+        box.Inflate(edge, edge);
         int left = (int)MathF.Floor(box.Left + shift) - 1, top = (int)MathF.Floor(box.Top) - 1;
         int width = (int)MathF.Ceiling(box.Right + shift) + 1 - left, height = (int)MathF.Ceiling(box.Bottom) + 1 - top;
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, Style = thick ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = stroke };
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = 2f * edge, StrokeJoin = SKStrokeJoin.Round };
+        if (edge > 0f) paint.Style = SKPaintStyle.StrokeAndFill;
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(shift - left, -top);
         canvas.DrawPath(outline, paint);

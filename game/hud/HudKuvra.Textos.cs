@@ -90,13 +90,13 @@ public partial class HudKuvra
         Gui.Label(r, txt, st, col);
     }
 
+    /// <summary>Large letters that stand on their own over the picture, as thick as a toy.</summary>
     public void Contorno(Rect r, string txt, TextStyle st, Color col, Color borde, int tam)
     {
         Dimensionar(r, txt, st, tam);
-        Gui.Label(r.Moved(-3f, 0f), txt, st, borde);
-        Gui.Label(r.Moved(3f, 0f), txt, st, borde);
-        Gui.Label(r.Moved(0f, -3f), txt, st, borde);
-        Gui.Label(r.Moved(0f, 3f), txt, st, borde);
-        Gui.Label(r, txt, st, col);
+        float ancho = MathF.Max(3f, 0.07f * st.Size);
+        Gui.LabelEdge(r.Moved(0f, 0.05f * st.Size), txt, st, borde, ancho);
+        Gui.LabelEdge(r, txt, st, borde, ancho);
+        Gui.Label(r, txt, st, Color.Lerp(col, Color.White, 0.45f).WithAlpha(col.A), Color.Lerp(col, borde, 0.1f).WithAlpha(col.A));
     }
 }

@@ -19,8 +19,48 @@ public static partial class UiPack
         Cyan        = new(0.10f, 0.82f, 0.86f),     NavyMapa     = new(0.10f, 0.22f, 0.34f),
         AzulLogo    = new(0.08f, 0.26f, 0.43f);
 
+    static readonly Color
+        SombraUi    = new(0.10f, 0.05f, 0.18f, 0.28f),
+        COL_PANEL   = new(0.30f, 0.62f, 0.66f);
+
     // ── skins and their textures ────────────────────────────────────────────
-    public static string Skin { get; set; } = "pack2";
-    public static void OlvidarCache() { }
-    public static Texture? T(string nombre) => null;
+    const string PLANO = "plano", PACK2 = "pack2";
+    const string RUTA_SKINS = "Texturas/UI/Skins/", RUTA = "Texturas/UI/Pack2/", RUTA_VIEJA = "Texturas/UI/Pack/", RUTA_PULIDO = "Texturas/UI/Pulido/";
+
+    static string? skin;
+    static readonly Dictionary<string, Texture?> cache = new(48);
+
+    /// <summary>"plano" is the cartoon look; any other name looks for nine-slice textures in the folder of that name.</summary>
+    public static string Skin
+    {
+        get => skin ??= Limpio(Assets.Load<string>("gui_skin"));
+        set
+        {
+            skin = Limpio(value);
+            cache.Clear();
+        }
+    }
+
+    static string Limpio(string? nombre) => nombre?.Trim().ToLowerInvariant() is { Length: > 0 } limpio ? limpio : PACK2;
+    static bool Plano => Skin == PLANO;
+
+    public static void OlvidarCache()
+    {
+        skin = null;
+        cache.Clear();
+    }
+
+    /// <summary>A texture of the skin, else of the default pack, else of the old one. A miss is remembered.</summary>
+    public static Texture? T(string nombre)
+    {
+        if (cache.TryGetValue(nombre, out var sabida)) return sabida;
+        Texture? t = Skin == PACK2 ? null : Assets.Load<Texture>(RUTA_SKINS + Skin + "/" + nombre);
+        return cache[nombre] = t ?? Assets.Load<Texture>(RUTA + nombre) ?? Assets.Load<Texture>(RUTA_VIEJA + nombre);
+    }
+
+    // The two atlases of the cartoon look. They may be registered after the first screen, so a miss asks again.
+    static Texture? panelCartoon, atlasCartoon;
+
+    static Texture? Pulido(ref Texture? ranura, string nombre) =>
+        ranura.Alive() ? ranura : ranura = Assets.Load<Texture>(RUTA_PULIDO + nombre);
 }
