@@ -221,6 +221,7 @@ public class FactoryTests
     public void Models_turn_their_front_to_the_player(float yaw, int draw, float? parentYaw, float expected)
     {
         Scene.Clear();
+        CamaraKuvra.YAW_MUNDO = 45f;
         Node? parent = parentYaw is { } y ? new("street") { LocalEuler = new(0f, y, 0f) } : null;
         Assert.Equal(expected, KuvraLowPoly.GiroCamara(yaw, draw, parent), 0.01f);
         Scene.Clear();

@@ -11,6 +11,7 @@ public class RendererTests
     public void A_red_cube_before_the_camera_is_red_in_the_picture()
     {
         Scene.Clear();
+        BentWorld.Set(default, 0f, 0f);      // a match may have been played before
         using var window = new Window("test", 160, 90, offscreen: true);
         using var renderer = new Renderer(window);
         new Node("eye", null, new(0f, 0f, -5f)).Add<Camera>();
