@@ -6,8 +6,10 @@ namespace Kuvra;
 /// </summary>
 public static partial class Fabrica
 {
-    // By distance: near, middle, far
+    // By distance: near, middle, far. The block-built town has finer ones, without a surface of their own.
     static readonly (int seg, int anillos, float bruma)[] NIVELES_MONTANIA = [(18, 9, 0.06f), (14, 7, 0.5f), (10, 4, 0.8f)];
+    static readonly (int seg, int anillos, float bruma)[] NIVELES_DE_BLOQUES = [(22, 12, 0.06f), (14, 8, 0.5f), (10, 4, 0.8f)];
+    static Material? matMontania;
 
     // Where the sun stands when the scene has none
     static readonly Vector3 SOL_DE_REPUESTO = new(-0.496904f, 0.3478328f, -0.7950464f);
@@ -19,13 +21,17 @@ public static partial class Fabrica
     public static Node MontaniaGO(string nombre, Node? padre, int semilla, int nivel, Vector3 pos, float radio, float alto, Color roca, Color bruma, float falda)
     {
         int region = KuvraLowPoly.RegionDeNivel(Campania.actual);
-        var (seg, anillos, mezclaBruma) = NIVELES_MONTANIA[nivel is 0 or 1 ? nivel : 2];
+        var (seg, anillos, mezclaBruma) = (KuvraLowPoly.Activo ? NIVELES_MONTANIA : NIVELES_DE_BLOQUES)[nivel is 0 or 1 ? nivel : 2];
         float nieve = region == 0 ? 1f : region == 3 ? 0.65f : 0f;
 
         Node n = Vacio(nombre, padre, pos);
         n.LocalRotation = Turn.Yaw(semilla * 37.7f % 360f);
-        Mesh malla = MeshMontaniaNatural(semilla, seg, anillos, radio, alto, roca, nieve, mezclaBruma, bruma, false, n.DirectionToLocal(DirSolEscena()), falda);
-        n.Add<MeshDrawer>().With(KuvraLowPoly.RockSurface(malla), KuvraLowPoly.SurfaceMaterial, ShadowMode.Off);
+        Texture? textura = KuvraLowPoly.Activo || nivel != 0 ? null : TexIA("roca");
+        Mesh malla = MeshMontaniaNatural(semilla, seg, anillos, radio, alto, roca, nieve, mezclaBruma, bruma, textura != null, n.DirectionToLocal(DirSolEscena()), falda);
+        var dibujo = n.Add<MeshDrawer>();
+        if (KuvraLowPoly.Activo) dibujo.With(KuvraLowPoly.RockSurface(malla), KuvraLowPoly.SurfaceMaterial, ShadowMode.Off);
+        else if (textura != null) dibujo.With(malla, LitTex(textura, Color.White, 1f), ShadowMode.Off);
+        else dibujo.With(malla, matMontania ??= Solido(Color.White), ShadowMode.Off);
         return n;
     }
 
