@@ -34,10 +34,10 @@ static class Superficies
     /// <summary>6 m: four mown stripes, soft patches, blades.</summary>
     static void Pasto(Lienzo l)
     {
-        l.Llenar(new(0.80f, 0.87f, 0.62f));
-        l.Cada((x, y) => 1f + 0.025f * Lienzo.Escalon(MathF.Sin(y * 4f * Calc.TAU) * 6f));
-        l.Manchas(5, 0.10f, 11);
-        l.Manchas(17, 0.07f, 12);
+        l.Llenar(new(0.645f, 0.84f, 0.82f));
+        l.Cada((x, y) => 1f + 0.025f * Lienzo.Escalon(MathF.Sin(y * 2f * Calc.TAU) * 6f));
+        l.Manchas(14, 0.05f, 11);
+        l.Manchas(37, 0.05f, 12);
         l.Trazos(900, 0.022f, 0.004f, 90f, 25f, 0.10f, 13);
     }
 
@@ -63,8 +63,8 @@ static class Superficies
     static void Asfalto(Lienzo l)
     {
         l.Llenar(new(0.97f, 0.96f, 0.98f));
-        l.Manchas(3, 0.11f, 31);
-        l.Manchas(9, 0.06f, 32);
+        l.Manchas(4, 0.06f, 31);
+        l.Manchas(11, 0.06f, 32);
         l.Manchas(60, 0.07f, 33);
     }
 
