@@ -6,5 +6,8 @@ public static class Arte
     public static void Registrar()
     {
         Efectos.Registrar();
+        Assets.Register("gui_skin", () => "plano");
+        Assets.Register("Texturas/UI/Pulido/panel_cartoon", PanelCartoon.Hoja);
+        Assets.Register("Texturas/UI/Pulido/iconos_cartoon", IconosCartoon.Hoja);
     }
 }

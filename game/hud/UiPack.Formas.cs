@@ -4,8 +4,8 @@ namespace Kuvra;
 public static partial class UiPack
 {
     /// <summary>Where the cream card lies in "panel_cartoon" (v = 0 at the bottom), and how many texels its corners take.</summary>
-    static readonly Rect UV_CREMA = new(0.0225f, 0.155f, 0.9555f, 0.702f);
-    const float PATCH_CREMA = 150f;
+    internal static readonly Rect UV_CREMA = new(0.0225f, 0.155f, 0.9555f, 0.702f);
+    internal const float PATCH_CREMA = 150f;
 
     static void RectR(Rect r, Color col, float radio) => Gui.Fill(r, col, radio);
     static void BordeR(Rect r, Color col, float grosor, float radio) => Gui.Outline(r, col, grosor, radio);
