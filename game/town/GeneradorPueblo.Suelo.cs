@@ -7,7 +7,7 @@ public static partial class GeneradorPueblo
     static readonly Dictionary<int, Mesh> cachePradera = [];
 
     // Ground between the lawn and the river
-    const float ORILLA_DESDE = 1.9f, ORILLA_HASTA = 10.9f;   // metres beyond the town square
+    const float ORILLA_DESDE = -1.1f, ORILLA_HASTA = 10.9f;   // metres beyond the town square; begins well under the lawn
     const float ORILLA_ALTO = -0.05f;                        // below the lawn, the ring road and its shoulders
     const float BARRANCA_HASTA = 11.3f, BARRANCA_ALTO = -0.8f;
 
@@ -128,7 +128,7 @@ public static partial class GeneradorPueblo
     /// </summary>
     static void OrillaDePasto(Node mundo)
     {
-        const int CORTES = 4;
+        const int CORTES = 5;
         bool conTextura = Fabrica.TexIA("pasto").Alive();
         Material mat = MatPasto(out float porMetro, out float corrida);
         float largo = 2f * (MITAD + ORILLA_HASTA);
@@ -138,9 +138,6 @@ public static partial class GeneradorPueblo
         for (int lado = 0; lado < 4; lado++)
             for (int i = 0; i < tramos; i++)
             {
-                // A riser closes the edge of the lawn, which lies a little higher. It stays below: corners of the two
-                // meshes do not meet, and on the bent world one would stick out of the other.
-                Pieza(lado, i, ORILLA_DESDE + 0.08f, -0.015f, ORILLA_DESDE + 0.08f, ORILLA_ALTO);
                 for (int k = 0; k < CORTES; k++)
                     Pieza(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
                 Pieza(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
