@@ -127,13 +127,16 @@ sealed class MeshLevels
 
     /// <summary>
     /// Corners in one cell of a grid become one, at the middle of their places. Cells are narrow where the piece is: a leg
-    /// in one cell across would be a line, and gone.
+    /// in one cell across would be a line, and gone. The open rim of a lawn or a hillside stays where it is: there another
+    /// part of the ground goes on, with levels of its own, and one would see through the crack.
     /// </summary>
     void AddRound(in Piece piece, Vector3 cell, Vector3[] moved, List<int> kept)
     {
+        Dictionary<Vector3, int> rim = RimOf(piece);
         var cells = new Dictionary<(int, int, int), (Vector3 sum, int count)>();
         (int, int, int) CellOf(in Piece p, Vector3 at)
         {
+            if (rim.TryGetValue(at, out int own)) return (-1, own, 0);
             Vector3 c = (at - p.Min) / Vector3.Max(cell, new(1e-6f));
             return ((int)c.X, (int)c.Y, (int)c.Z);
         }
@@ -159,5 +162,23 @@ sealed class MeshLevels
             kept.Add(b);
             kept.Add(c);
         }
+    }
+    /// <summary>Places on edges that have a triangle on one side only, each with a number of its own.</summary>
+    Dictionary<Vector3, int> RimOf(in Piece piece)
+    {
+        var edges = new HashSet<(Vector3, Vector3)>();
+        for (int i = piece.First; i < piece.First + piece.Count; i++)
+            for (int k = 0, t = byPiece[i] * 3; k < 3; k++)
+            {
+                Vector3 a = places[triangles[t + k]], b = places[triangles[t + (k + 1) % 3]];
+                if (!edges.Remove((b, a))) edges.Add((a, b));   // its neighbour runs the other way
+            }
+        var rim = new Dictionary<Vector3, int>();
+        foreach (var (a, b) in edges)
+        {
+            rim.TryAdd(a, rim.Count);
+            rim.TryAdd(b, rim.Count);
+        }
+        return rim;
     }
 }
