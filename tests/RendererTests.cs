@@ -1,25 +1,135 @@
+using SkiaSharp;
 using Xunit;
 
 namespace Kuvra.Tests;
 
-public class RendererTests
+/// <summary>Looks at real pictures from a window that nobody sees.</summary>
+public sealed class RendererTests : IDisposable
 {
     // The game's module registers its shaders when it is first used; these tests touch nothing else of it.
     static RendererTests() => System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Program).Module.ModuleHandle);
 
-    [Fact]
-    public void A_red_cube_before_the_camera_is_red_in_the_picture()
+    readonly Color sky = Ambience.Sky, equator = Ambience.Equator, ground = Ambience.Ground;
+    readonly bool fog = Ambience.Fog;
+
+    public RendererTests()
     {
         Scene.Clear();
-        BentWorld.Set(default, 0f, 0f);      // a match may have been played before
-        using var window = new Window("test", 160, 90, offscreen: true);
-        using var renderer = new Renderer(window);
-        new Node("eye", null, new(0f, 0f, -5f)).Add<Camera>();
-        new Node("cube").Add<MeshDrawer>().With(Shapes.Of(Shape.Cube), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(1f, 0f, 0f) });
-        using var picture = renderer.Capture();
-        SkiaSharp.SKColor middle = picture.GetPixel(80, 45), corner = picture.GetPixel(2, 2);
-        Assert.True(middle.Red > 60 && middle.Green < 30 && middle.Blue < 30, $"middle {middle}");
-        Assert.True(corner.Green > 60, $"corner {corner}");
+        Ambience.Fog = false;
+        Ambience.SkyMaterial = null;
+        BentWorld.Set(Vector3.Zero, 0f, 60f);
+    }
+
+    public void Dispose()
+    {
         Scene.Clear();
+        (Ambience.Sky, Ambience.Equator, Ambience.Ground, Ambience.Fog) = (sky, equator, ground, fog);
+        BentWorld.Set(Vector3.Zero, 0f, 60f);
+    }
+
+    static Camera Eye(Vector3 at, Vector3 to, float fieldOfView = 40f)
+    {
+        var camera = Camera.Main ?? new Node("eye").Add<Camera>();
+        (camera.Near, camera.Far, camera.FieldOfView) = (0.3f, 300f, fieldOfView);
+        camera.Node.Position = at;
+        camera.Node.Rotation = Turn.Look(to - at, MathF.Abs(Vector3.Normalize(to - at).Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY, Quaternion.Identity);
+        return camera;
+    }
+
+    static void Piece(Shape shape, Vector3 at, Vector3 scale, Material material) =>
+        new Node(shape.ToString(), null, at) { LocalScale = scale }.Add<MeshDrawer>().With(Shapes.Of(shape), material);
+
+    static void Sun(float pitch, float yaw, Color color, float intensity, bool shadows = false)
+    {
+        var light = new Node("light") { LocalEuler = new(pitch, yaw, 0f) }.Add<Light>();
+        (light.Kind, light.Color, light.Intensity, light.Shadows, light.ShadowStrength) = (LightKind.Sun, color, intensity, shadows, 0.88f);
+    }
+
+    /// <summary>Mean of the middle of the picture, back from display values to light.</summary>
+    static Vector3 Middle(Renderer renderer)
+    {
+        using SKBitmap picture = renderer.Capture();
+        Vector3 sum = default;
+        int n = 0, w = picture.Width, h = picture.Height;
+        for (int y = h * 2 / 5; y < h * 3 / 5; y++)
+            for (int x = w * 2 / 5; x < w * 3 / 5; x++, n++)
+            {
+                SKColor c = picture.GetPixel(x, y);
+                sum += new Vector3(Color.ToLinear(c.Red / 255f), Color.ToLinear(c.Green / 255f), Color.ToLinear(c.Blue / 255f));
+            }
+        return sum / n;
+    }
+
+    public static TheoryData<RenderPlan> Plans => [RenderPlan.Software, RenderPlan.Card];
+
+    /// <summary>
+    /// The light of an evening in town, worked out by hand: six lights, three ambient colours, a shadow that leaves 12 % of
+    /// the sun. A wrong angle, sign or colour conversion shows here first.
+    /// </summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void White_things_get_the_light_of_the_evening(RenderPlan plan)
+    {
+        const float ALBEDO = 0.4f;   // stays below the bend of the tone curve
+        Ambience.Sky = new(0.2562f, 0.3035f, 0.3942f);
+        Ambience.Equator = new(0.2070f, 0.2199f, 0.2588f);
+        Ambience.Ground = new(0.1721f, 0.1583f, 0.1411f);
+        Sun(21f, 237f, new(1f, 0.82f, 0.61f), 1.65f, shadows: true);
+        Sun(10f, 308f, new(1f, 0.81f, 0.47f), 0.37f);
+        Sun(-45f, 154f, new(1f, 0.88f, 0.76f), 0.1f);
+        Sun(22f, 45f, new(0.78f, 0.84f, 1f), 0.32f);
+        Sun(40f, 262f, Color.White, 0f);
+        Sun(18f, 192f, Color.White, 0f);
+
+        float grey = Color.ToDisplay(ALBEDO);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(grey, grey, grey), Smoothness = 0f };
+        Piece(Shape.Plane, Vector3.Zero, new(6f, 1f, 6f), white);
+        Piece(Shape.Cube, new(0f, 2f, 0f), new(4f, 4f, 4f), white);
+        Piece(Shape.Cube, new(20f, 4f, 0f), new(1f, 8f, 12f), white);      // shades the ground to its west
+
+        (string what, Vector3 at, Vector3 to, Vector3 light)[] views =
+        [
+            ("ground in the sun", new(0f, 6f, -12f), new(0f, 0f, -12f), new(0.980f, 0.802f, 0.721f)),
+            ("ground in the shadow", new(16f, 6f, -2f), new(16f, 0f, -2f), new(0.460f, 0.469f, 0.550f)),
+            ("south wall", new(0f, 2f, -8f), new(0f, 2f, 0f), new(0.551f, 0.501f, 0.511f)),
+            ("west wall", new(-8f, 2f, 0f), new(0f, 2f, 0f), new(0.358f, 0.384f, 0.485f)),
+            ("east wall in the sun", new(28f, 4f, 0f), new(20f, 4f, 0f), new(1.786f, 1.223f, 0.739f)),
+        ];
+        using var window = new Window("test", 120, 120, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        foreach (var (what, at, to, light) in views)
+        {
+            Eye(at, to, fieldOfView: 20f).PostProcessing = false;
+            Vector3 seen = Middle(renderer) / ALBEDO;
+            Vector3 off = (seen - light) / light;
+            Assert.True(MathF.Max(MathF.Abs(off.X), MathF.Max(MathF.Abs(off.Y), MathF.Abs(off.Z))) < 0.02f, $"{what}: {seen:0.000} instead of {light:0.000}");
+        }
+    }
+
+    /// <summary>Rings and markers are projected on this side, the town on the card: both must bend alike.</summary>
+    [Fact]
+    public void A_bent_thing_stands_where_the_processor_says()
+    {
+        BentWorld.Set(new(5f, 0f, -3f), 0.0032f, 60f);
+        var glow = new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, EmissionColor = new(0f, 1f, 0f) };
+        glow.SetKeyword("_EMISSION", true);
+        using var window = new Window("test", 400, 300, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Software);
+        Camera camera = Eye(new(0f, 14f, -20f), new(0f, 0f, 20f), 60f);
+        camera.PostProcessing = false;
+        foreach (Vector3 place in (Vector3[])[new(0f, 1f, 0f), new(25f, 2f, 30f), new(-30f, 0.5f, 60f), new(40f, 3f, 100f)])
+        {
+            var node = new Node("ball", null, place) { LocalScale = new(2f) };
+            node.Add<MeshDrawer>().With(Shapes.Of(Shape.Sphere), glow);
+            using SKBitmap picture = renderer.Capture();
+            Vector2 sum = default;
+            int n = 0;
+            for (int y = 0; y < picture.Height; y++)
+                for (int x = 0; x < picture.Width; x++)
+                    if (picture.GetPixel(x, y) is { Green: > 90, Red: < 90 }) { sum += new Vector2(x + 0.5f, picture.Height - y - 0.5f); n++; }
+            Vector3 expected = camera.ToScreen(BentWorld.Bend(place));
+            Assert.True(n > 0, $"{place} is not in the picture; it should be at {expected}");
+            Assert.True(Vector2.Distance(sum / n, new(expected.X, expected.Y)) < 1.2f, $"{place} is drawn at {sum / n}, not at {expected}");
+            node.DestroyNow();
+        }
     }
 }
