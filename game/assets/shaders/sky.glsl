@@ -20,7 +20,7 @@ void main() {
     float s = max(dot(dir, toSun.xyz), 0.0), s2 = s * s, s5 = s2 * s2 * s;
     vec3 right = normalize(cross(vec3(0, 1, 0), toSun.xyz)), up = cross(toSun.xyz, right);
     float around = atan(dot(dir, up), dot(dir, right));
-    float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 2.0;
+    float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 1.4;
     c += _SolColor.rgb * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));
     c += _SolColor.rgb * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
     c += _SolColor.rgb * _Rayos * 0.10 * s5 * shafts;
