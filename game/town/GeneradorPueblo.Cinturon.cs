@@ -109,8 +109,8 @@ public static partial class GeneradorPueblo
             Caja(0f, (H - 1f) / 2f, 39.4f, w0, H + 1f, 13.2f, clara);
             Caja(0f, (0.6f * H - 1f) / 2f, 29.05f, w0 + 2f, 0.6f * H + 1f, 7.5f, media);
             Caja(0f, (0.28f * H - 1f) / 2f, 22.55f, w0 + 3.5f, 0.28f * H + 1f, 5.5f, oscura);
-            Caja(0f, 0.8f * H - 0.5f, 33.15f, 0.42f * w0, 0.4f * H + 1f, 0.7f, oscura);
-            Caja(0f, 0.44f * H - 0.5f, 25.65f, 0.52f * w0, 0.32f * H + 1f, 0.7f, oscura);
+            Caja(0f, 0.8f * H - 0.5f, 33.11f, 0.42f * w0, 0.4f * H + 1f, 0.7f, oscura);   // 4 cm proud of the rock, or they flicker
+            Caja(0f, 0.44f * H - 0.5f, 25.61f, 0.52f * w0, 0.32f * H + 1f, 0.7f, oscura);
             Caja(-w0 / 2f - 1.6f, (0.82f * H - 1f) / 2f, 40.4f, 4f, 0.82f * H + 1f, 11.2f, media, new(0f, -12f, 4f));
             Caja(w0 / 2f + 1.8f, (0.74f * H - 1f) / 2f, 39.9f, 4.2f, 0.74f * H + 1f, 11.7f, media, new(0f, 11f, -4f));
             Caja(-w0 / 2f - 2.2f, (0.54f * H - 1f) / 2f, 29.05f, 3.2f, 0.54f * H + 1f, 8.5f, oscura, new(0f, 18f, 0f));
