@@ -82,6 +82,8 @@ static class Modelos
         .. Serie("Perro", 3, (p, i) => K.Creature(p, "Perrito", i)),
         .. Serie("Paloma", 3, (p, i) => G.Paloma(p, new(i * 1.3f, 0f, 0f))),
         ("Bandada", p => BandadaNPC.CrearBandada(p, 0f, 0f, 0f)),
+        ("Globo", p => G.Globo(p, default)),
+        ("GloboAereo", GloboAereoNPC.Crear),
         ("Condor", p => CondorNPC.Crear(p, 0)),
 
         .. Serie("Arbol", 6, (p, i) => K.Tree(p, default, i, i, 1f)),
