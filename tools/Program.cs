@@ -11,6 +11,7 @@ public static class Program
     [
         new("shot",  "one picture of the game: --town 1 --seconds 4 --level 2 --size 1280x720 --lang en --screen play|menu|intro|results --eye game|above|edge|X,Y,Z --look X,Y,Z --keys right,up --out shot.png", Shot.Run),
         new("sheet", "every model from two sides in one picture: --only PREFIX,PREFIX --columns 8 --cell 220 --out sheet.png", Sheet.Run),
+        new("flicker", "faces of models that lie in one plane and overlap: --only PREFIX,PREFIX --lines 6", Flicker.Run),
         new("kit",   "every widget of the interface in one picture: --size 1920x1080 --out kit.png", KitSheet.Run),
         new("art",   "every drawn picture, large and at 32 pixels: --only PART,PART --cell 150 --columns 10 --ground 0|1|2 --out art.png", ArtSheet.Run),
         new("storm", "the hero from its own camera: --what levels|moods|effects|all --only TEXT --size 640x360 --zoom 2 --columns 5 --town 1 --out storm.png", StormSheet.Run),

@@ -61,7 +61,7 @@ public static partial class KuvraLowPoly
             .. Par(s => [Cubo(s, 0.95, 0.05, 0.16, 1.9, 0.1, Trim)]),
             Cubo(0, 1.93, 0.05, 2.16, 0.14, 0.1, Trim),
             Sup(4),
-            Cubo(0, 1.7, 0.11, 2.16, 0.3, 0.22, Iron * 1.55f),
+            Cubo(0, 1.7, 0.11, 2.2, 0.3, 0.22, Iron * 1.55f),   // wider than the jambs: no common faces
         ]);
         for (int k = 0; k < 7; k++)   // corrugated sheet
         {
@@ -216,7 +216,7 @@ public static partial class KuvraLowPoly
             Cubo(0, 2.275, -0.62, 2.7, 0.37, 0.06, azul),
             .. Par(s => [Cubo(0.9 * s, 2.27, -0.66, 0.34, 0.2, 0.05, Trim)]),
         ]);
-        for (int s = -1; s <= 1; s += 2) HaciaElBanco(0.9f * s - 0.11f, 2.29f, 0.9f * s + 0.11f, 2.35f, -0.686f, azul);
+        for (int s = -1; s <= 1; s += 2) HaciaElBanco(0.9f * s - 0.11f, 2.29f, 0.9f * s + 0.11f, 2.35f, -0.692f, azul);
 
         g.Poner(
         [

@@ -40,7 +40,7 @@ public static partial class KuvraLowPoly
             Sup(4),
             Cubo(0, 0, -0.95, 0.08, 0.08, 1.7, Iron * 1.7f),
             Cubo(0, 0.12, -1.55, 0.06, 1.2, 1.3, Rgb(0.95, 0.94, 0.89)),
-            Cubo(0, 0.12, -1.55, 0.08, 0.24, 1.1, Rgb(0.86, 0.26, 0.22)))), sombra: false);
+            Cubo(0, 0.12, -1.55, 0.09, 0.24, 1.1, Rgb(0.86, 0.26, 0.22)))), sombra: false);
         return raiz.Tragable("Molino", 3, 110);
 
         Mesh Suelta(string parte, Action<Geometry> armar) => ParteBlender("molino", v, parte) ?? Cached($"LP_agro_molino_{parte}_v1", armar);
@@ -162,7 +162,7 @@ public static partial class KuvraLowPoly
             Cubo(0, 0.2, -2.935, 3.0, 0.12, 0.06, blanco),
             Cubo(0, 2.8, -2.935, 3.0, 0.12, 0.06, blanco),
             Cubo(0, 3.22, -2.9, 3.8, 0.12, 0.1, Iron * 1.8f),
-            Sup(1), Cubo(0, 5.25, -2.075, 1.4, 1.7, 1.55, rojo),
+            Sup(1), Cubo(0, 5.28, -2.075, 1.4, 1.64, 1.55, rojo),
             Sup(2),
         ]);
         for (int s = -1; s <= 1; s += 2)

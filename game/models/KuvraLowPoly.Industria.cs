@@ -57,7 +57,7 @@ public static partial class KuvraLowPoly
         g.Poner(
         [
             Sup(4),
-            Cubo(0, 4.75, 0, 0.8, 0.26, 9.7, CUBIERTA * 0.72f),
+            Cubo(0, 4.75, 0, 0.8, 0.26, 9.72, CUBIERTA * 0.72f),
             .. Serie(3, i => [Cubo(0, 5.07, 3 * (i - 1), 0.6, 0.5, 0.6, Iron)]),
             .. Par(s => [Cubo(3.7 * s, 3.14, 0, 0.2, 0.2, 9.6, Iron)]),
             .. Par(sz => Par(sx => [Cubo(-3.6 * sx, 1.62, -4.38 * sz, 0.16, 3.05, 0.16, Iron)])),

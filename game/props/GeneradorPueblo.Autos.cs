@@ -120,7 +120,7 @@ public static partial class GeneradorPueblo
                 Cubo(0, 0.45, 3.26, 2, 0.24, 0.18, acPlata),
                 Cubo(0, 0.45, 3.36, 0.46, 0.14, 0.03, acBlanco),
                 Cubo(0, 0.9, -3.28, 1.2, 0.4, 0.05, acOscuro),
-                Cubo(0, 0.45, -3.31, 2, 0.24, 0.18, acPlata),
+                Cubo(0, 0.45, -3.31, 2.02, 0.24, 0.18, acPlata),
                 Cubo(0, 0.45, -3.41, 0.46, 0.14, 0.03, acBlanco),
                 .. Par(s => [Cubo(1.12 * s, 1.7, 3, 0.28, 0.34, 0.08, acOscuro)]),
             ]);

@@ -44,9 +44,9 @@ public static partial class GeneradorPueblo
             [
                 //          axle: x, y    out from   wide  radius
                 Rueda(s, 10, -0.72, 0.78, 0.66,   0.30, 0.78, goma, 18),
-                Rueda(s, 8, -0.72, 0.78, 0.66,    0.33, 0.34, llanta, 22),
+                Rueda(s, 8, -0.72, 0.78, 0.67,    0.32, 0.34, llanta, 22),
                 Rueda(s, 8, 0.92, 0.44, 0.5412,   0.24, 0.44, goma, 22),
-                Rueda(s, 8, 0.92, 0.44, 0.5412,   0.27, 0.20, llanta, 22),
+                Rueda(s, 8, 0.92, 0.44, 0.5512,   0.26, 0.20, llanta, 22),
             ]),
         ]);
 
