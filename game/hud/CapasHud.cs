@@ -1,13 +1,67 @@
+using System.Text.Json;
+
 namespace Kuvra;
 
-/// <summary>Decorative layers from a file, behind or in front of the play HUD.</summary>
+/// <summary>Decorative layers from the text asset "hud_capas", behind or in front of the play HUD. Without it there are none.</summary>
 public static partial class CapasHud
 {
+    /// <summary>A shape, a text or a picture of the skin at a fixed place of one layout.</summary>
+    public sealed class Capa
+    {
+        public int tipo;                 // 0 shape, 1 text, else a picture
+        public int forma;                // 1 pill, 2 circle, 3 outline, else a rectangle
+        public float x, y, w = 220f, h = 90f;
+        public Color col = new(0.13f, 0.18f, 0.3f, 0.85f);
+        public float radio = 14f;
+        public string texto = "TEXTO";
+        public int tamTexto = 28;
+        public string sprite = "moneda";
+        public bool frente;
+        public string layout = "p";
+    }
+
+    public sealed class Archivo { public List<Capa>? capas = []; }
+
     public static float AnchoV = 1920f;
     public static int Seleccion = -1;
 
-    public static void Layout(bool esVertical, bool apaisadoMovil) { }
-    public static void Dibujar(bool deFrente) { }
-    public static void CargarSiHaceFalta() { }
+    static Archivo? datos;
+    static string sufijo = "p";
+    static readonly TextStyle stTxt = new() { Bold = true };
+
+    public static void Layout(bool esVertical, bool apaisadoMovil) => sufijo = AjusteHud.SufijoDe(esVertical, apaisadoMovil);
+
+    public static void CargarSiHaceFalta()
+    {
+        if (datos != null) return;
+        datos = new();
+        try { if (Assets.Load<string>("hud_capas") is { } texto) datos = Json.Read<Archivo>(texto) ?? new(); }
+        catch (JsonException e) { Log.Warning($"CapasHud: no pude cargar ({e.Message})"); }
+        datos.capas ??= [];
+    }
+
     public static void Guardar() { }
+
+    public static void Dibujar(bool deFrente)
+    {
+        CargarSiHaceFalta();
+        foreach (Capa c in datos!.capas!)
+            if (c.frente == deFrente && c.layout == sufijo) Dibujar(c, new(c.x, c.y, c.w, c.h));
+    }
+
+    static void Dibujar(Capa c, Rect r)
+    {
+        switch (c.tipo, c.forma)
+        {
+            case (1, _):
+                stTxt.Size = Math.Max(c.tamTexto, 8);
+                Gui.Label(r, c.texto, stTxt, c.col);
+                break;
+            case (0, 1): Gui.Fill(r, c.col, r.Height * 0.5f); break;
+            case (0, 2): Gui.Fill(r, c.col, MathF.Min(r.Width, r.Height) * 0.5f); break;
+            case (0, 3): Gui.Outline(r, c.col, MathF.Max(2f, 0.35f * c.radio), c.radio); break;
+            case (0, _): Gui.Fill(r, c.col, c.radio); break;
+            default: Gui.Image(r, UiPack.T(c.sprite), c.col); break;
+        }
+    }
 }

@@ -68,7 +68,11 @@ public partial class HudKuvra : Behaviour
     /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
     partial void SoltarFinal();
 
-    protected override void Wake() => EnSkins = false;
+    protected override void Wake()
+    {
+        EnSkins = false;
+        if (AjusteHud.Editando) AjusteHud.Toggle(false);   // the new scene runs at normal speed
+    }
 
     // ── one pass ────────────────────────────────────────────────────────────
     protected override void OnGui()
@@ -155,7 +159,6 @@ public partial class HudKuvra : Behaviour
         idiomaVerCache = Idioma.Version;
         for (int i = 0; i < nivelTxt.Length; i++) nivelTxt[i] = Idioma.F("hud.nivel.n", i);
         medCache.Clear();
-        OlvidarTextosJuego();
         OlvidarTextosPortada();
         OlvidarTextosNiveles();
         OlvidarTextosSkins();

@@ -10,7 +10,7 @@ public static partial class UiPack
     static void RectR(Rect r, Color col, float radio) => Gui.Fill(r, col, radio);
     static void BordeR(Rect r, Color col, float grosor, float radio) => Gui.Outline(r, col, grosor, radio);
 
-    static Color Con(this Color col, float alfa) => col.WithAlpha(col.A * alfa);
+    internal static Color Con(this Color col, float alfa) => col.WithAlpha(col.A * alfa);
 
     /// <summary>Two hard layers close to the piece, and a wide soft one that lifts it off the picture.</summary>
     static void SombraPieza(Rect r, float radio, float alfa)

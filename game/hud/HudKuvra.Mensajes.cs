@@ -1,0 +1,141 @@
+namespace Kuvra;
+
+// Messages that come and go: mission, combo, announcements, ailments, alert, and what floats up from the world.
+public partial class HudKuvra
+{
+    static readonly string[] CLAVE_ALERTA = ["hud.alerta.1", "hud.alerta.2", "hud.alerta.3", "hud.alerta.4", "hud.alerta.5"];
+
+    TextoHecho misionTxt, rachaTxt, comboTxt, mojadoTxt, disfrazTxt;
+    string? misionTextoCache;
+
+    // ── missions ────────────────────────────────────────────────────────────
+    void DibujarMision(KuvraMain m)
+    {
+        if (m.misionActiva) PanelMision(m);
+        else if (m.misionFlashT > 0f) MisionCumplida(m.misionFlashT / 1.4f);
+    }
+
+    void PanelMision(KuvraMain m)
+    {
+        float f = MathF.Max(m.misionNuevaT / 0.35f, 0f), alfa = 1f - f;
+        if (alfa <= 0f) return;
+        bool racha = m.racha > 1;
+        float y = Segun(offY + BAJO_PANELES + (Campania.Actual.sinFuerza ? 0f : 64f), offY + 160f, offY + 144f) - 10f * f;
+        float w = Segun(720f, 700f, 480f), h = Segun(96f, 86f, 58f) + (racha ? Segun(34f, 34f, 26f) : 0f);
+        var r = new Rect((anchoV - w) * 0.5f, y, w, h);
+        r = r.Moved(0f, SeparacionBajoEnergia(AjusteHud.Ajustado("bonus", r)));
+        Matrix4x4 antes = AjusteHud.Abrir("bonus", r);
+        if (EstiloHud.FondoVisible("bonus")) UiPack.CapsulaTeal(r, alfa);
+
+        KuvraMain.Mision mision = m.misionActual;
+        if (misionTxt.Viejo(m.misionProgreso) || (object)mision.texto != misionTextoCache)
+        {
+            misionTextoCache = mision.texto;
+            misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
+        }
+        float alto = Segun(38f, 40f, 30f), arriba = r.Y + (racha ? Segun(10f, 8f, 5f) : (h - alto) * 0.5f);
+        Color tinta = EstiloHud.Texto("bonus", UiPack.Crema);
+        TextoPlano(new(0f, arriba, anchoV, alto), misionTxt.Txt, stMedio, tinta.WithAlpha(tinta.A * alfa), UiPack.TamQueEntra(misionTxt.Txt, stMedio, Segun(30, 30, 20), w - 70f));
+        if (racha)
+        {
+            if (rachaTxt.Viejo(m.racha)) rachaTxt.Txt = Idioma.F("hud.mision.racha", m.racha);
+            TextoPlano(new(0f, r.Y + Segun(52f, 50f, 34f), anchoV, Segun(38f, 36f, 28f)), rachaTxt.Txt, stMedio, UiPack.Amarillo.WithAlpha(alfa), Segun(26, 28, 18));
+        }
+        AjusteHud.Cerrar(antes);
+    }
+
+    /// <param name="a">1 at the moment of success, 0 at the end.</param>
+    void MisionCumplida(float a)
+    {
+        var r = new Rect(0f, Segun(offY + BAJO_PANELES + 64f, offY + 156f, offY + 122f), anchoV, 48f);
+        Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), Idioma.T("hud.mision.cumplida"), stMedio, UiPack.Amarillo.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a),
+            (int)((1f - a) * 10f + Segun(34, 36, 30)));
+    }
+
+    // ── combo ───────────────────────────────────────────────────────────────
+    void DibujarCombo(KuvraMain m)
+    {
+        if (m.multiplicador < 2) return;
+        if (comboTxt.Viejo(m.multiplicador)) comboTxt.Txt = Idioma.F("hud.combo", m.multiplicador);
+        float x = safeIzq + 40f, y = Segun(offY + BAJO_PANELES + 170f, 186f, 165f);
+        Matrix4x4 antes = AjusteHud.Abrir("combo", new(x, y, 610f, 74f));
+        Color col = EstiloHud.Texto("combo", new(1f, MathF.Min(0.55f + 0.05f * m.multiplicador, 1f), 0.25f));   // orange turns yellow
+        Sombra(new(x, y, 600f, 70f), comboTxt.Txt, stChico, col, (int)((1f + 0.08f * Calc.Sin(10f * Ahora)) * Segun(40, 54, 40)));
+        AjusteHud.Cerrar(antes);
+    }
+
+    // ── announcements ───────────────────────────────────────────────────────
+    /// <param name="hero">The big loot call is up, which says the same.</param>
+    void DibujarAnuncio(KuvraMain m, bool hero)
+    {
+        if (m.anuncioT <= 0f || (hero && m.anuncio == Idioma.T("hud.botin.hero"))) return;
+        float desde = MathF.Max(m.anuncioDur - m.anuncioT, 0f), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
+        float salto = 1f + 0.55f * (1f - UiPack.EaseOutBack(desde / 0.26f)), k = salto * (1f + 0.04f * Calc.Sin(9f * Ahora)), dy = 4f * Calc.Sin(6f * Ahora);
+        if (m.anuncioPrio)
+            Contorno(new(0.18f * anchoV, altoV * (esVertical ? 0.64f : 0.74f) + dy, 0.64f * anchoV, 76f), m.anuncio, stAnuncio,
+                new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * Segun(56, 60, 48)));
+        else
+            Contorno(new(0.2f * anchoV, altoV * (esVertical ? 0.68f : 0.82f) + dy, 0.6f * anchoV, 56f), m.anuncio, stAnuncio,
+                new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * Segun(38, 42, 34)));
+    }
+
+    // ── what ails or helps the storm ────────────────────────────────────────
+    void DibujarTags(KuvraMain m)
+    {
+        bool calambre = m.calambreT > 0f, mojado = m.mojadoT > 0f, disfraz = m.Disfrazado, azucar = m.azucarT > 0f, casazo = PamperoAcosador.CasazoEnVuelo;
+        int n = (calambre ? 1 : 0) + (mojado ? 1 : 0) + (disfraz ? 1 : 0) + (azucar ? 1 : 0) + (casazo ? 1 : 0);
+        if (n == 0) return;
+        float y = YColumnaCuota + AltoColumnaCuota(m), paso = Segun(54f, 56f, 42f);
+        Matrix4x4 antes = AjusteHud.Abrir("tags", new(safeIzq + 40f, y, 560f, paso * n));
+        void Tag(string txt, Color col)
+        {
+            DibujarTag(txt, col, y);
+            y += paso;
+        }
+
+        if (calambre) Tag(Idioma.T("hud.tag.calambre"), UiPack.Coral);
+        if (mojado)
+        {
+            if (mojadoTxt.Viejo((int)m.mojadoT)) mojadoTxt.Txt = Idioma.F("hud.tag.empapado", (int)m.mojadoT);
+            Tag(mojadoTxt.Txt, UiPack.Coral);
+        }
+        if (disfraz)
+        {
+            if (disfrazTxt.Viejo((int)m.disfrazT)) disfrazTxt.Txt = Idioma.F("hud.tag.disfrazado", (int)m.disfrazT);
+            Tag(disfrazTxt.Txt, UiPack.Teal);
+        }
+        if (azucar) Tag(Idioma.T("hud.tag.azucar"), UiPack.Teal);
+        if (casazo) Tag(Idioma.T("hud.tag.casazo"), UiPack.Coral);
+        AjusteHud.Cerrar(antes);
+    }
+
+    // ── the chasers are coming ──────────────────────────────────────────────
+    void DibujarAlerta(KuvraMain m)
+    {
+        if (m.alerta < 2 || Campania.Actual.sinCazatormentas) return;
+        string txt = Idioma.T(CLAVE_ALERTA[Math.Min(m.alerta, 4)]);
+        int z = (int)((1f + 0.06f * Calc.Sin(9f * Ahora)) * Segun(28, 34, 26));
+        float h = Segun(54f, 60f, 52f), w = MathF.Min(2.1f * h + z * txt.Length * 0.62f, 560f);
+        var r = new Rect(anchoV - 40f - safeDer - w, Segun(offY + BAJO_PANELES + 70f, 222f, 190f), w, h);
+        Matrix4x4 antes = AjusteHud.Abrir("alerta", r);
+        UiPack.PlacaTexto(r, txt, z, true, UiPack.ICO_ALERTA, 1f, null, 0f);
+        AjusteHud.Cerrar(antes);
+    }
+
+    // ── points and words that float up from where they were earned ──────────
+    void DibujarPopups(KuvraMain m)
+    {
+        if (!Gui.Repainting || Camera.Main is not { } cam) return;
+        float techo = offY + Segun(240f, 294f, 240f);   // never over the top panels
+        for (int i = 0; i < m.popups.Count; i++)
+        {
+            KuvraMain.Popup p = m.popups[i];
+            Vector3 en = cam.ToScreen(BentWorld.Bend(p.pos));
+            if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
+            var r = new Rect(en.X / escala - 150f, MathF.Max(techo, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
+            float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
+            Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
+            Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), p.txt, stMedio, col.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), 34);
+        }
+    }
+}
