@@ -33,13 +33,14 @@ public partial class HudKuvra
             misionTextoCache = mision.texto;
             misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
         }
-        float alto = Segun(38f, 40f, 30f), arriba = r.Y + (racha ? Segun(10f, 8f, 5f) : (h - alto) * 0.5f);
+        // One row, or two with the streak below: in the middle of the capsule either way.
+        float alto = Segun(38f, 40f, 30f), arriba = r.Y + (racha ? Segun(25f, 21f, 13f) : (h - alto) * 0.5f);
         Color tinta = EstiloHud.Texto("bonus", UiPack.Crema);
         TextoPlano(new(0f, arriba, anchoV, alto), misionTxt.Txt, stMedio, tinta.WithAlpha(tinta.A * alfa), UiPack.TamQueEntra(misionTxt.Txt, stMedio, Segun(30, 30, 20), w - 70f));
         if (racha)
         {
             if (rachaTxt.Viejo(m.racha)) rachaTxt.Txt = Idioma.F("hud.mision.racha", m.racha);
-            TextoPlano(new(0f, r.Y + Segun(52f, 50f, 34f), anchoV, Segun(38f, 36f, 28f)), rachaTxt.Txt, stMedio, UiPack.Amarillo.WithAlpha(alfa), Segun(26, 28, 18));
+            TextoPlano(new(0f, arriba + Segun(42f, 42f, 29f), anchoV, Segun(38f, 36f, 28f)), rachaTxt.Txt, stMedio, UiPack.Amarillo.WithAlpha(alfa), Segun(26, 28, 18));
         }
         AjusteHud.Cerrar(antes);
     }
@@ -71,12 +72,20 @@ public partial class HudKuvra
         if (m.anuncioT <= 0f || (hero && m.anuncio == Idioma.T("hud.botin.hero"))) return;
         float desde = MathF.Max(m.anuncioDur - m.anuncioT, 0f), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
         float salto = 1f + 0.55f * (1f - UiPack.EaseOutBack(desde / 0.26f)), k = salto * (1f + 0.04f * Calc.Sin(9f * Ahora)), dy = 4f * Calc.Sin(6f * Ahora);
-        if (m.anuncioPrio)
-            Contorno(new(0.18f * anchoV, altoV * (esVertical ? 0.64f : 0.74f) + dy, 0.64f * anchoV, 76f), m.anuncio, stAnuncio,
-                new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * Segun(56, 60, 48)));
-        else
-            Contorno(new(0.2f * anchoV, altoV * (esVertical ? 0.68f : 0.82f) + dy, 0.6f * anchoV, 56f), m.anuncio, stAnuncio,
-                new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * Segun(38, 42, 34)));
+        Rect r = m.anuncioPrio ? new(0.18f * anchoV, altoV * (esVertical ? 0.64f : 0.74f), 0.64f * anchoV, 76f) : new(0.2f * anchoV, altoV * (esVertical ? 0.68f : 0.82f), 0.6f * anchoV, 56f);
+        int tam = m.anuncioPrio ? Segun(56, 60, 48) : Segun(38, 42, 34);
+        r = SobreControles(r, m.anuncio, tam).Moved(0f, dy);
+        if (m.anuncioPrio) Contorno(r, m.anuncio, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * tam));
+        else Contorno(r, m.anuncio, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * tam));
+    }
+
+    /// <summary>A long line would run into the buttons at the lower right: then it stands above them.</summary>
+    Rect SobreControles(Rect r, string txt, int tam)
+    {
+        Rect control = !KuvraMain.EsTactil ? HabilidadPC(YRafagaPC) : AVirtual(esVertical ? ControlTactil.ZonaSoplido() : ControlTactil.ZonaRafaga(), 0f);
+        Dimensionar(r, txt, stAnuncio, tam);
+        float derecha = r.Center.X + 0.5f * Gui.Measure(txt, stAnuncio);
+        return derecha + 16f > control.X && r.Bottom > control.Y - 8f ? r with { Y = control.Y - 8f - r.Height } : r;
     }
 
     // ── what ails or helps the storm ────────────────────────────────────────

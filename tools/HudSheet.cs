@@ -1,0 +1,92 @@
+using Kuvra.Engine;
+using SkiaSharp;
+
+namespace Kuvra.Tools;
+
+/// <summary>The play screen in the moments that are hard to meet by playing: all messages, cards, races, the pause.</summary>
+static class HudSheet
+{
+    /// <param name="Town">1 to 60: it decides about the goal panel.</param>
+    record Moment(string Name, int Town, Action<KuvraMain> Every);
+
+    static readonly Moment[] Moments =
+    [
+        new("list",     1,  m => Calm(m)),
+        new("messages", 1,  m =>
+        {
+            Calm(m);
+            (m.multiplicador, m.comboTimer) = (4, 5f);
+            (m.misionActiva, m.racha, m.misionNuevaT) = (true, 3, 0f);
+            m.misionActual = KuvraMain.MISIONES_TUTORIAL[1];
+            m.misionActual.texto = Idioma.T(m.misionActual.clave);
+            (m.calambreT, m.mojadoT, m.disfrazT, m.azucarT) = (3f, 4.5f, 6f, 2f);
+            (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
+            (m.anuncio, m.anuncioT, m.anuncioDur, m.anuncioPrio) = ("WATCH OUT FOR THE STORM CHASERS", 1f, 2f, true);
+        }),
+        new("points",   2,  m => { Calm(m); m.puntos = 12345; Popups(m); }),
+        new("cards",    4,  m => { Calm(m); Cards(m); m.fuerza = 25f; }),
+        new("forbidden", 23, m => { Calm(m); m.prohibidosTragados = 1; m.alerta = 3; }),
+        new("stages",   11, m => { Calm(m); m.fuerza = 44f; m.tiempoRestante = 8f; }),
+        new("duel",     6,  m => { Calm(m); m.objetivoCumplido = true; (m.disputaActiva, m.disputaT) = (true, 1f); }),
+        new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
+        new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
+        new("paused",   3,  m => { Calm(m); m.pausado = true; }),
+    ];
+
+    static void Calm(KuvraMain m)
+    {
+        TutorialKuvra.Abortar();
+        (m.anuncioT, m.toastPoderT, m.fuerza, m.tiempoRestante) = (0f, 0f, 80f, 107f);
+        m.misionActiva = false;
+        m.misionCooldown = 99f;
+        m.popups.Clear();
+    }
+
+    static void Cards(KuvraMain m)
+    {
+        if (m.slots.Count > 0) return;
+        m.slots.Add(new() { id = "turbo", teclaTxt = "Q", usos = 3, usosRestantes = 3 });
+        m.slots.Add(new() { id = "iman", teclaTxt = "E", cd = 12f, cdRestante = 8f });
+    }
+
+    static void Popups(KuvraMain m)
+    {
+        Vector3 at = m.tornado!.Node.Position;
+        m.popups.Add(new() { pos = at + new Vector3(4f, 1f, 2f), txt = "+25", t = 0.2f, col = Color.White });
+        m.popups.Add(new() { pos = at + new Vector3(-5f, 1f, 0f), txt = "-8", t = 0.3f, col = Color.White });
+    }
+
+    public static int Run(Options options)
+    {
+        var (width, height) = options.Size("size", 1920, 1080);
+        string only = options.Text("only", "");
+        Moment[] moments = [.. Moments.Where(m => only.Length == 0 || only.Split(',').Contains(m.Name.Split(' ')[0]))];
+        int columns = Math.Min(options.Int("columns", 2), moments.Length), rows = (moments.Length + columns - 1) / columns;
+        float scale = options.Float("scale", 0.5f);
+        int w = (int)(width * scale), h = (int)(height * scale);
+
+        using var window = new Window("Kuvra", width, height, offscreen: true);
+        using var renderer = new Renderer(window);
+        using var sheet = new SKBitmap(columns * w, rows * h);
+        using var canvas = new SKCanvas(sheet);
+        for (int i = 0; i < moments.Length; i++)
+        {
+            Stage.Load(moments[i].Town, options.Text("lang", "en"), startAtOnce: true);
+            AjusteHud.VistaMovil = options.Has("phone");
+            Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+            for (int f = 0; f < 60; f++)
+            {
+                moments[i].Every(KuvraMain.I!);
+                FrameLoop.Step(Stage.DT, window, f == 59 ? renderer : null);
+            }
+            Console.WriteLine($"{moments[i].Name}: {Gui.QuadCount} shapes in {Gui.DrawCount} draws");
+            using SKBitmap picture = renderer.Capture();
+            float x = i % columns * w, y = i / columns * h;
+            canvas.DrawBitmap(picture, new SKRect(x, y, x + w, y + h), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        }
+        string file = options.Text("out", "hud.png");
+        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
+        using (var stream = File.Create(file)) data.SaveTo(stream);
+        return 0;
+    }
+}
