@@ -36,9 +36,10 @@ static class Shot
             foreach (Key key in keys) Input.Press(key);
             Frame();
         }
+        foreach (string step in options.Text("do", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) Do(step, Frame);
         if (screen == "results")
         {
-            KuvraMain.I!.tiempoRestante = 0.01f;
+            EndMatch(KuvraMain.I!, options);
             for (int i = 0; i < options.Float("results", 8f) / Stage.DT; i++) Frame();
         }
 
@@ -56,6 +57,43 @@ static class Shot
         renderer.SavePicture(file);
         Console.WriteLine($"{file}: {renderer.Stats.Draws} draws, {renderer.Stats.Triangles} triangles, {renderer.Stats.TotalMs:0.0} ms");
         return 0;
+    }
+
+    /// <summary>Ends the match as asked for: with stars, with a defeat, or by the clock.</summary>
+    static void EndMatch(KuvraMain match, Options options)
+    {
+        match.puntos = options.Int("points", 1860);
+        match.objetivoCumplido = options.Has("stars");
+        match.fraccionTiempoAlObjetivo = options.Int("stars", 0) switch { 3 => 0.5f, 2 => 0.3f, _ => 0f };
+        if (options.Has("lost")) match.Derrotar(); else match.Finalizar();
+    }
+
+    /// <summary>"640x360" clicks there, "@640x360" points there, "0.5" waits, anything else is a key.</summary>
+    static void Do(string step, Action frame)
+    {
+        bool pointing = step.StartsWith('@');
+        string[] sides = step.TrimStart('@').Split('x');
+        if (float.TryParse(step, out float seconds))
+        {
+            for (int i = 0; i < seconds / Stage.DT; i++) frame();
+            return;
+        }
+        if (sides.Length == 2 && float.TryParse(sides[0], out float x) && float.TryParse(sides[1], out float y))
+        {
+            Input.Mouse = new(x, Screen.Height - y);
+            if (!pointing) Gui.Queue(GuiEventKind.MouseDown, new(x, y));
+            frame();
+            if (!pointing) Gui.Queue(GuiEventKind.MouseUp, new(x, y));
+        }
+        else
+        {
+            Key key = Enum.Parse<Key>(step, ignoreCase: true);
+            Input.Press(key);
+            Gui.Queue(GuiEventKind.KeyDown, default).Key = key;
+            frame();
+            Input.Release(key);
+        }
+        frame();
     }
 
     static (Vector3 at, Vector3 to)? Eye(Options options)

@@ -103,7 +103,7 @@ public sealed unsafe class Renderer : IDisposable
 
         textures.FreeGivenBack();
         list.Follow();
-        if (Camera.Main is { } camera)
+        if (!Gui.HidesWorld && Camera.Main is { } camera)
         {
             float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
             scene.Resize((int)(width * scale), (int)(height * scale));

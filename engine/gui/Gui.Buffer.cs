@@ -49,6 +49,7 @@ public static partial class Gui
         Array.Clear(batches, 0, batchCount);   // lets go of the textures
         batchCount = 0;
         clip = default;
+        HidesWorld = false;
         Atlas.BeginFrame();
         Texts.BeginFrame();
     }

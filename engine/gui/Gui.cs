@@ -60,6 +60,12 @@ public static partial class Gui
     /// <summary>Off: buttons ignore clicks.</summary>
     public static bool Enabled = true;
 
+    /// <summary>
+    /// Set during a repaint by whoever has covered the whole window: the world behind it is then not drawn. Holds for that
+    /// one picture.
+    /// </summary>
+    public static bool HidesWorld;
+
     /// <summary>The pointer in the current transform.</summary>
     public static Vector2 Pointer => Matrix4x4.Invert(Matrix, out var back) ? Vector2.Transform(Event.Pixel, back) : Event.Pixel;
 

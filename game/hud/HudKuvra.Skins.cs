@@ -9,6 +9,8 @@ public partial class HudKuvra
     /// <summary>Where a press begins to turn the storm on its turntable: screen pixels, y from the top.</summary>
     public static Rect ZonaArrastreSkins;
 
+    void DibujarSkins(KuvraMain m) { }
+
     public void EntrarSkins(KuvraMain m) { }
     public void SalirSkins(KuvraMain m) { }
 }

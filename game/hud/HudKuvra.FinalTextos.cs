@@ -1,0 +1,132 @@
+namespace Kuvra;
+
+// Everything that the results and the last party say, written once a visit. What is none has no row.
+public partial class HudKuvra
+{
+    const string GUION_AUTOR = "  -  ";   // between the words of the dedication and its signature
+
+    static readonly Color VS_RECUPERADO = new(0.85f, 0.42f, 0.08f), VS_ROBADO = new(0.36f, 0.34f, 0.42f), VS_QUEDO = new(0.42f, 0.4f, 0.46f);
+
+    bool finalPreparado, finDeCampania, cerquisima;
+    string txtPuntosFinal = "", txtRango = "", txtFinTitulo = "", txtFinEstrellas = "", finDedFrase = "";
+    string? txtMonedas, txtRecord, txtVs, txtProx, faltanteFinalTxt, finDedAutor;
+    float txtRecordW;
+    Color colVs;
+    readonly string?[] finLineas = new string?[4];
+
+    int TamRecord => Segun(32, 34, 30);
+
+    partial void OlvidarTextosFinal() => finalPreparado = false;
+
+    partial void SoltarFinal()
+    {
+        finalPreparado = false;
+        faltanteFinalTxt = null;
+    }
+
+    void PrepararTextosFinal(KuvraMain m)
+    {
+        finalPreparado = true;
+        txtPuntosFinal = Idioma.F("hud.final.puntos", ConPuntos(m.puntos));
+        txtMonedas = m.monedasRonda >= 1 ? Idioma.F("hud.final.monedas", m.monedasRonda) : null;
+        finDeCampania = !Campania.modoDevastacion && !m.derrota && m.objetivoCumplido && Campania.actual >= Campania.CANT_PUEBLOS - 1;
+        if (finDeCampania) PrepararTextosFiesta(m);
+        txtRango = "★ " + m.Rango() + " ★";
+
+        int record = Campania.modoDevastacion ? Campania.RecordDevastacion() : Campania.Record(Campania.actual);
+        // The screen draws a star of its own before it.
+        txtRecord = record >= 1 ? Idioma.F("hud.final.record", ConPuntos(record)).TrimStart('★', ' ') : null;
+        MedirRecord();
+
+        txtVs = txtProx = faltanteFinalTxt = null;
+        cerquisima = false;
+        if (Campania.modoDevastacion)
+        {
+            txtVs = LineaArrasados(m);
+            colVs = COL_FIN_OK;
+            return;
+        }
+        PrepararDuelo(m);
+        ConfigPueblo c = Campania.Actual;
+        txtProx = m.estrellasGanadas switch { 2 => "★★★ " + c.estrella3Texto, 1 => "★★ " + c.estrella2Texto, _ => null };
+        if (m.objetivoCumplido || m.derrota) return;
+        faltanteFinalTxt = Faltante(m, c);
+        cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
+    }
+
+    void MedirRecord()
+    {
+        txtRecordW = 0f;
+        if (txtRecord == null || stMedio == null) return;
+        float antes = stMedio.Size;
+        stMedio.Size = TamFuente(Fz(TamRecord));
+        txtRecordW = Gui.Measure(txtRecord, stMedio);
+        stMedio.Size = antes;
+    }
+
+    static string LineaArrasados(KuvraMain m)
+    {
+        int n = m.pueblosArrasados, maximo = Campania.RecordPueblos();
+        string cola = m.fueRecordPueblos && n > 0 ? Idioma.T("hud.final.cola.record") : maximo < 1 ? "" : Idioma.F("hud.final.cola.maximo", maximo);
+        return n < 1 ? Idioma.F("hud.final.arrasaste.ninguno", cola) : Idioma.F(n == 1 ? "hud.final.arrasaste.singular" : "hud.final.arrasaste.plural", n, cola);
+    }
+
+    // ── who won, and who has the loot ───────────────────────────────────────
+    void PrepararDuelo(KuvraMain m)
+    {
+        int botin = m.botinEstadoRonda == 1 && m.botinRecuperadoRonda ? 4 : m.botinEstadoRonda;
+        colVs = m.LeGanoAlPampero ? COL_FIN_OK : COL_FIN_MAL;
+        string nuestros = ConPuntos(m.puntos), suyos = m.rival.Alive() ? ConPuntos(m.rival.puntos) : "";
+
+        if (m.rival.Alive() && Campania.Actual.objetivo == TipoObjetivo.GanarPampero)
+        {
+            txtVs = m.LeGanoAlPampero ? Idioma.F("hud.final.leganaste", nuestros, suyos) : Idioma.F("hud.final.tegano", suyos, nuestros);
+            if (botin is 1 or 4) txtVs += Idioma.T("hud.final.sufijo.botintuyo");
+            else if (botin == 2) txtVs += Idioma.T("hud.final.sufijo.botinpampero");
+        }
+        else if (botin > 0)
+        {
+            (txtVs, colVs) = botin switch
+            {
+                1 => (Idioma.F("hud.final.botin.tuyo", m.monedasBotinRonda), COL_FIN_ORO),
+                2 => (Idioma.T("hud.final.botin.pampero"), VS_ROBADO),
+                3 => (Idioma.T("hud.final.botin.quedo"), VS_QUEDO),
+                _ => (Idioma.T("hud.final.botin.recuperado"), VS_RECUPERADO),
+            };
+        }
+        else if (m.rival.Alive())
+            txtVs = m.LeGanoAlPampero ? Idioma.F("hud.final.leganaste.pampero", nuestros, suyos) : Idioma.F("hud.final.tegano", suyos, nuestros);
+    }
+
+    // ── what was missing when the time ran out ──────────────────────────────
+    string? Faltante(KuvraMain m, ConfigPueblo c)
+    {
+        if (c.objetivo is TipoObjetivo.Puntos or TipoObjetivo.Vehiculos or TipoObjetivo.GanarPampero) return TextoFaltante(m);
+        if (!ConLista(c)) return null;
+        var faltan = new List<string>();
+        for (int i = 0; i < c.listaTipos!.Length; i++)
+        {
+            int n = c.listaCants![i] - Math.Min(m.TragadosDe(c.listaTipos[i]), c.listaCants[i]);
+            if (n > 0) faltan.Add($"{n} {Campania.NombreItem(c.listaTipos[i], n)}");
+        }
+        return faltan.Count > 0 ? Idioma.F("hud.final.falto", Enumerar([.. faltan], "hud.sep.ymin")) : null;
+    }
+
+    // ── the end of the campaign ─────────────────────────────────────────────
+    void PrepararTextosFiesta(KuvraMain m)
+    {
+        int pueblos = Campania.CANT_PUEBLOS, estrellas = Campania.EstrellasTotales();
+        txtFinTitulo = Idioma.F("hud.fin.titulo", pueblos);
+        txtFinEstrellas = Idioma.F("hud.fin.estrellas", estrellas, 3 * pueblos);
+        finLineas[0] = Idioma.F("hud.fin.linea.pueblos", pueblos);
+        string linea = Idioma.F("hud.fin.linea.estrellas", estrellas, 3 * pueblos);
+        finLineas[1] = linea.Length > 1 && linea[0] == '★' ? linea[1..].Trim() : linea;
+        finLineas[2] = txtMonedas;
+        finLineas[3] = Idioma.F("hud.fin.linea.comiste", m.totalTragados);
+
+        string dedicatoria = Idioma.T("hud.fin.autor");
+        int guion = dedicatoria.LastIndexOf(GUION_AUTOR, StringComparison.Ordinal);
+        finDedFrase = guion > 0 ? dedicatoria[..guion].Trim() : dedicatoria;
+        finDedAutor = guion > 0 ? "-  " + dedicatoria[(guion + GUION_AUTOR.Length)..].Trim() : null;
+    }
+}
