@@ -12,6 +12,7 @@ static class ArtSheet
 
     public static int Run(Options options)
     {
+        if (options.Has("live")) return ArtScreen.Run(options, options.Text("out", "cover.png"));
         Arranque.Preparar();
         string[] only = options.Text("only", "").Split(',');
         int cell = options.Int("cell", 150), columns = options.Int("columns", 10);

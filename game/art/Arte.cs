@@ -1,6 +1,20 @@
+using static Kuvra.Formas;
+
 namespace Kuvra;
 
-/// <summary>Everything that we draw in code stands here under its asset path. A file at the same path replaces it.</summary>
+/// <summary>
+/// Everything that we draw in code stands here under its asset path. A file at the same path replaces it.
+/// <code>
+/// What you want to show                 how to ask for it
+/// an object of the town on its tile     Assets.Load&lt;Texture&gt;("Texturas/Iconos/icono_" + type in lower case)
+/// the same object alone                 Arte.Juguete(type)
+/// a picture that fills the screen       Arte.Grande(path), with every draw: it stays sharp when the window grows
+/// the hero, alive                       HeroeVivo.Dibujar(x, foot, height)
+/// the cover's hero, toys and name       PortadaViva.Dibujar(free room above the buttons), after the stage
+/// any other                             Assets.Load&lt;Texture&gt;(path)
+/// </code>
+/// Every picture is drawn when it is first asked for.
+/// </summary>
 public static class Arte
 {
     static readonly List<string> rutas = [];
@@ -21,12 +35,102 @@ public static class Arte
             Anotar("Texturas/Iconos/icono_" + tipo, () => IconosPueblo.Ficha(tipo, Clase(tipo)));
             Anotar("Texturas/UI/Juguetes/" + tipo, () => IconosPueblo.Suelto(tipo));
         }
+
+        // Stage of the cover, wide and upright; out of focus it lies behind the level grid.
+        Anotar("Texturas/UI/caratula", n => Escenario.Pintar("caratula", false, n));
+        Anotar("Texturas/UI/caratula_v", n => Escenario.Pintar("caratula_v", true, n));
+        Anotar("Texturas/UI/caratula_lejos", () => Escenario.Pintar("caratula_lejos", false, 0.5f, difuso: 5f));
+        Anotar("Texturas/UI/caratula_v_lejos", () => Escenario.Pintar("caratula_v_lejos", true, 0.5f, difuso: 5f));
+
+        Anotar("Texturas/UI/logo", n => Recorte("logo", Logo.MARCO, 2.3f * n, Logo.Dibujar));
+        Anotar("Texturas/UI/viento", n => Recorte("viento", new(0f, 0f, 100f, 24.5f), 4.7f * n, Aliento));
+        Anotar("Texturas/UI/Heroe/cuerpo", n => Recorte("cuerpo", Heroe.MARCO, 7.3f * n, l => Heroe.Cuerpo(l, 16, 0.84f)));
+        Anotar("Texturas/UI/Heroe/cuerpo_chico", n => Recorte("cuerpo_chico", Heroe.MARCO, 3.2f * n, l => Heroe.Cuerpo(l, 12, 0.9f)));
+        Anotar(RASGOS[0].ruta, n => Recorte("ojo", RASGOS[0].marco, 90f * n, l => Heroe.Ojo(l, 0.086f)));
+        Anotar(RASGOS[1].ruta, n => Recorte("pupila", RASGOS[1].marco, 52f * n, Heroe.Pupila));
+        Anotar(RASGOS[2].ruta, n => Recorte("ceja", RASGOS[2].marco, 90f * n, l => Heroe.Ceja(l, 0.086f)));
     }
 
+    /// <summary>Eye, pupil and brow: their pictures, and what part of a face each shows.</summary>
+    internal static readonly (string ruta, Rect marco)[] RASGOS =
+    [
+        ("Texturas/UI/Heroe/ojo",    new(-1.15f, -1.32f, 2.30f, 2.80f)),
+        ("Texturas/UI/Heroe/pupila", new(-1.05f, -1.12f, 2.10f, 2.24f)),
+        ("Texturas/UI/Heroe/ceja",   new(-0.86f, -0.44f, 1.72f, 0.88f)),
+    ];
+
+    // ── pictures by name ────────────────────────────────────────────────────
+    static readonly Dictionary<string, Texture?> juguetes = [];
+
+    /// <summary>An object of the town without its tile, by type.</summary>
+    public static Texture? Juguete(string tipo)
+    {
+        if (!juguetes.TryGetValue(tipo, out var t)) juguetes[tipo] = t = Assets.Load<Texture>("Texturas/UI/Juguetes/" + tipo.ToLowerInvariant());
+        return t;
+    }
+
+    sealed class Medida
+    {
+        public required Func<float, Texture> Pintar;
+        public float Nitidez;
+    }
+
+    static readonly Dictionary<string, Medida> medidas = [];
+
+    /// <summary>A picture drawn for the size of the window. Cheap to ask for in every draw; it is drawn anew only when the window has grown a good deal.</summary>
+    public static Texture? Grande(string ruta)
+    {
+        if (medidas.TryGetValue(ruta, out var m) && m.Nitidez > 0f && m.Nitidez < NITIDEZ_MAX && Nitidez() > 1.2f * m.Nitidez)
+        {
+            Assets.Load<Texture>(ruta)?.Destroy();
+            m.Nitidez = 0f;
+        }
+        return Assets.Load<Texture>(ruta);
+    }
+
+    const float NITIDEZ_MIN = 0.5f, NITIDEZ_MAX = 2f;   // 960 x 540 to 3840 x 2160
+
+    /// <summary>Pixels for each unit of a picture that fills the window, whichever way it stands.</summary>
+    static float Nitidez()
+    {
+        float largo = MathF.Max(Screen.Width, Screen.Height), corto = MathF.Min(Screen.Width, Screen.Height);
+        return Calc.Clamp(MathF.Max(largo / 1920f, corto / 1080f), NITIDEZ_MIN, NITIDEZ_MAX);
+    }
+
+    // ── bookkeeping ─────────────────────────────────────────────────────────
     static void Anotar(string ruta, Func<Texture> pintar)
     {
         rutas.Add(ruta);
         Assets.Register(ruta, pintar);
+    }
+
+    static void Anotar(string ruta, Func<float, Texture> pintar)
+    {
+        var m = medidas[ruta] = new Medida { Pintar = pintar };
+        Anotar(ruta, () => m.Pintar(m.Nitidez = Nitidez()));
+    }
+
+    /// <summary>What lies inside a frame of a drawing.</summary>
+    static Texture Recorte(string nombre, Rect marco, float texelesPorUnidad, Action<SkiaSharp.SKCanvas> dibujar) =>
+        Cuadro.Pintar(nombre, (int)MathF.Ceiling(marco.Width * texelesPorUnidad), (int)MathF.Ceiling(marco.Height * texelesPorUnidad), texelesPorUnidad, lienzo =>
+        {
+            lienzo.Translate(-marco.X, -marco.Y);
+            dibujar(lienzo);
+        });
+
+    /// <summary>A breath of wind along a quarter of an ellipse: thick in the middle, pointed at both ends.</summary>
+    static void Aliento(SkiaSharp.SKCanvas lienzo)
+    {
+        const int PASOS = 28;
+        var xy = new float[4 * PASOS + 4];
+        for (int i = 0; i <= PASOS; i++)
+        {
+            float paso = i / (float)PASOS, angulo = (5f + 66f * paso) * Calc.RAD, medio = 1.9f * MathF.Sin(MathF.PI * paso);
+            int j = 2 * (2 * PASOS + 1 - i);
+            (xy[2 * i], xy[2 * i + 1]) = ((98f + 0.5f * medio) * MathF.Cos(angulo), (22.5f + medio) * MathF.Sin(angulo));
+            (xy[j], xy[j + 1]) = ((98f - 0.5f * medio) * MathF.Cos(angulo), (22.5f - medio) * MathF.Sin(angulo));
+        }
+        lienzo.Llenar(Poligono(0f, xy), Color.White);
     }
 
     /// <summary>Types are written with capitals in the campaign, and without in paths.</summary>

@@ -8,7 +8,7 @@ static class FuenteInterfaz
     [ModuleInitializer]
     internal static void Registrar() => Assets.Register(Fonts.MAIN, Leer);
 
-    static byte[]? Leer()
+    internal static byte[]? Leer()
     {
         using var recurso = typeof(FuenteInterfaz).Assembly.GetManifestResourceStream("ui_font.ttf");
         if (recurso == null) return null;

@@ -59,9 +59,10 @@ static class Pincel
 
     // ── colours that change over a shape ────────────────────────────────────
     /// <summary>From top to bottom, evenly spread.</summary>
-    public static SKShader Bajando(float arriba, float abajo, params Color[] colores) => Bajando(arriba, abajo, null, colores);
+    public static SKShader Bajando(float arriba, float abajo, params Color[] colores) => BajandoPor(null, arriba, abajo, colores);
 
-    public static SKShader Bajando(float arriba, float abajo, float[]? lugares, Color[] colores) =>
+    /// <summary>Each colour at its share of the way.</summary>
+    public static SKShader BajandoPor(float[]? lugares, float arriba, float abajo, params Color[] colores) =>
         SKShader.CreateLinearGradient(new SKPoint(0f, arriba), new SKPoint(0f, abajo), Todos(colores), lugares, SKShaderTileMode.Clamp);
 
     /// <summary>From the middle outwards.</summary>
