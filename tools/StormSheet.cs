@@ -34,6 +34,18 @@ static class StormSheet
             yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
             yield return new("at the edge", 2, [Key.D], (_, t) => t.bizcoT = 0.3f);
         }
+        if (what is "skins" or "all")
+        {
+            Moment Wears(int category, int option, string name) => new(name, 2, [], null, (_, t) =>
+            {
+                int[] skin = new int[Skins.CATS];
+                skin[category] = option;
+                t.AplicarSkin(skin[0], skin[1], skin[2], skin[3], skin[4]);
+            }, 1f);
+            for (int category = 0; category < Skins.CATS; category++)
+                for (int option = 1; option < Skins.Opciones(category).Length; option++)
+                    yield return Wears(category, option, Skins.Opciones(category)[option].clave[6..]);
+        }
         if (what is "effects" or "all")
             foreach (float after in (float[])[0.05f, 0.15f, 0.3f, 0.5f])
                 yield return new($"grows {after} s", 4, [], null, (_, t) => t.SubirNivel(5), after);

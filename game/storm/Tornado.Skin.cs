@@ -73,6 +73,21 @@ public partial class Tornado
     public void ChispasDeProbador() =>
         VfxKuvra.Soltar("Sparkle_ellow", Node.Position + new Vector3(0f, 4.2f * escalaActual, 0f), 0.8f + 0.4f * escalaActual, 2f);
 
-    public Node? ConstruirSombrero(int idx) => null;
-    public Node? ConstruirAccesorio(int idx) => null;
+    /// <summary>A hat on a cushion of cloud, tilted, and never quite still.</summary>
+    public Node ConstruirSombrero(int idx)
+    {
+        var raiz = new Node("Sombrero", visual, new(0f, SOMBRERO_Y, 0f)) { LocalEuler = new(0f, 0f, -9f) };
+        raiz.Add<GiroSimple>().velocidad = 24f;
+        Fabrica.PuffGO("AlmohadonNube", raiz, new(0f, -0.7f, 0f), 3.4f, new(0.95f, 0.95f, 1f, 0.8f));
+        Guardarropa.PonerSombrero(raiz, idx);
+        return raiz;
+    }
+
+    /// <summary>Made for eyes at their usual distance, and stretched to the real one.</summary>
+    public Node ConstruirAccesorio(int idx)
+    {
+        var raiz = new Node("Accesorio", cara) { LocalScale = new(ojoSepX / 1.1f, 1f, 1f) };
+        Guardarropa.PonerAccesorio(raiz, idx);
+        return raiz;
+    }
 }
