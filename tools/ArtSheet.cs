@@ -14,6 +14,7 @@ static class ArtSheet
     {
         if (options.Has("live")) return ArtScreen.Run(options, options.Text("out", "cover.png"));
         Arranque.Preparar();
+        (Screen.Width, Screen.Height) = options.Size("screen", Screen.Width, Screen.Height);   // large pictures are drawn for the window
         string[] only = options.Text("only", "").Split(',');
         int cell = options.Int("cell", 150), columns = options.Int("columns", 10);
         string[] paths = [.. Arte.Rutas.Where(path => only.Any(o => path.Contains(o, StringComparison.OrdinalIgnoreCase)))];

@@ -36,6 +36,11 @@ public static class Arte
             Anotar("Texturas/UI/Juguetes/" + tipo, () => IconosPueblo.Suelto(tipo));
         }
 
+        foreach (var (id, color, simbolo) in CartasPoder.TODAS) Anotar("Texturas/Cartas/carta_" + id, () => CartasPoder.Pintar(id, color, simbolo));
+        AnotarSkins("skin_sombrero_", Skins.CAT_SOMBRERO, IconosSkins.SOMBREROS);
+        AnotarSkins("skin_accesorio_", Skins.CAT_ACCESORIO, IconosSkins.ACCESORIOS);
+        foreach (var (nombre, marco, hacer) in PiezasSkin.TODAS) Anotar("Texturas/UI/Skins/plano/" + nombre, () => Recorte(nombre, marco, 256f / marco.Height, hacer().Dibujar));
+
         // Stage of the cover, wide and upright; out of focus it lies behind the level grid.
         Anotar("Texturas/UI/caratula", n => Escenario.Pintar("caratula", false, n));
         Anotar("Texturas/UI/caratula_v", n => Escenario.Pintar("caratula_v", true, n));
@@ -108,6 +113,20 @@ public static class Arte
     {
         var m = medidas[ruta] = new Medida { Pintar = pintar };
         Anotar(ruta, () => m.Pintar(m.Nitidez = Nitidez()));
+    }
+
+    /// <summary>Option 0 wears nothing.</summary>
+    static void AnotarSkins(string nombre, int categoria, Func<Color, Color, Juguete>[] todos)
+    {
+        for (int i = 1; i <= todos.Length; i++)
+        {
+            int cual = i;
+            Anotar("Texturas/Iconos/" + nombre + cual, () =>
+            {
+                Skins.Opcion o = Skins.Opciones(categoria)[cual];
+                return IconosSkins.Pintar(nombre + cual, todos[cual - 1], o.a, o.b);
+            });
+        }
     }
 
     /// <summary>What lies inside a frame of a drawing.</summary>

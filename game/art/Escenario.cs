@@ -182,7 +182,7 @@ static class Escenario
             p.Close();
         }), Pincel.Bajando(h - 14f, v.Alto, new Color(0.64f, 0.80f, 0.50f), new Color(0.42f, 0.68f, 0.46f)));
 
-        float abre = 1.5f * hondo;
+        float abre = MathF.Min(1.5f * hondo, 0.4f * v.Ancho);
         lienzo.Llenar(Poligono(0f, medio - 60f, h - 4f, medio + 60f, h - 4f, medio + abre, v.Alto, medio - abre, v.Alto), new Color(0.52f, 0.48f, 0.60f));
         lienzo.Llenar(Caja(0f, h + 92f, v.Ancho, 60f), new Color(0.47f, 0.43f, 0.56f));
 

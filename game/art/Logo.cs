@@ -53,9 +53,7 @@ static class Logo
 
     static SKPath Nombre()
     {
-        using var datos = SKData.CreateCopy(FuenteInterfaz.Leer() ?? []);
-        using var cara = SKTypeface.FromData(datos) ?? SKTypeface.Default;
-        using var fuente = new SKFont(cara, 100f) { Hinting = SKFontHinting.None };
+        using SKFont fuente = FuenteInterfaz.Tamano(100f);
         float x = -0.5f * LETRAS.Sum(l => fuente.MeasureText(l.letra) + l.hueco);
         return Armar(nombre =>
         {
