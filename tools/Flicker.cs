@@ -15,6 +15,7 @@ static class Flicker
 
     public static int Run(Options options)
     {
+        if (options.Has("town")) return RunTown(options);
         string[] only = options.Text("only", "").Split(',');
         Arranque.Preparar();
         Prefs.Open(null);
@@ -27,6 +28,17 @@ static class Flicker
             stand.DestroyNow();
             if (found.Count > 0) Console.WriteLine($"{name}: {found.Count}\n  {string.Join("\n  ", found.Take(options.Int("lines", 6)))}");
         }
+        return 0;
+    }
+
+    /// <summary>The ground of a whole town: which pieces lie on which, and how often.</summary>
+    static int RunTown(Options options)
+    {
+        Stage.Load(options.Int("town", 1), "en", startAtOnce: true);
+        Node town = Scene.Roots.Select(r => r.Child("Pueblo")).First(n => n != null)!;
+        var level = Faces(town).FindAll(f => f.Normal.Y > 0.99f && f.A.Y < 0.5f);
+        var pairs = Search(level).GroupBy(line => string.Join(" and ", line[(line.IndexOf("): ", StringComparison.Ordinal) + 3)..].Split(", ").Select(part => part.Split(' ')[0]).Order()));
+        foreach (var pair in pairs.OrderByDescending(p => p.Count())) Console.WriteLine($"{pair.Count(),5} {pair.Key}, as at {pair.First()}");
         return 0;
     }
 

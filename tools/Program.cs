@@ -11,7 +11,7 @@ public static class Program
     [
         new("shot",  "one picture of the game: --town 1 --seconds 4 --level 2 --size 1280x720 --lang en --screen play|menu|intro|results --eye game|above|edge|X,Y,Z --look X,Y,Z --stars 3 (won) --lost --keys right,up --do \"return 0.5 640x360 @10x10\" (key, wait, click, point) --out shot.png", Shot.Run),
         new("sheet", "every model from two sides in one picture: --only PREFIX,PREFIX --columns 8 --cell 220 --out sheet.png", Sheet.Run),
-        new("flicker", "faces of models that lie in one plane and overlap: --only PREFIX,PREFIX --lines 6", Flicker.Run),
+        new("flicker", "faces of models that lie in one plane and overlap: --only PREFIX,PREFIX --lines 6, or --town 5 for the ground of a town", Flicker.Run),
         new("kit",   "every widget of the interface in one picture: --size 1920x1080 --out kit.png", KitSheet.Run),
         new("art",   "every drawn picture, large and at 32 pixels: --only PART,PART --cell 150 --columns 10 --ground 0|1|2 --screen 3840x2160 --out art.png; --live 1920x1080 --frames 20 shows the cover instead", ArtSheet.Run),
         new("hud",   "the play screen in its rare moments: --only list,messages,cards,duel,paused… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out hud.png", HudSheet.Run),

@@ -5,6 +5,9 @@ namespace Kuvra;
 // Street furniture from block meshes: bin, post box, hydrant, street sign, flower pot.
 public static partial class GeneradorPueblo
 {
+    /// <summary>Height of the slabs that street furniture stands on: pavings and paint end below 0.1, and must not share its plane.</summary>
+    const double ZOCALO = 0.11;
+
     /// <summary>One cached block mesh under a prop.</summary>
     static Node PiezaDeProp(Node raiz, string nombre, string clave, bool sombra, Action<Bloques> armar, Material? material = null) =>
         PiezaBloques(nombre, raiz, Vector3.Zero, Vector3.Zero, MallaBloques(clave, armar), material ?? Fabrica.MatAtlas(), sombra);
@@ -18,7 +21,7 @@ public static partial class GeneradorPueblo
             Quaternion tapa = Giro(14, 22.5, 0);
             b.Poner(
                 Sup(5), Prisma(8, V(0, 0, 0), 0.76, 0.26, 0.26, metal), Sup(0),
-                Prisma(8, V(0, 0.02, 0), 0.06, 0.285, 0.285, oscuro),
+                Prisma(8, V(0, 0.02, 0), ZOCALO - 0.02, 0.285, 0.285, oscuro),
                 Prisma(8, V(0, 0.36, 0), 0.05, 0.275, 0.275, oscuro),
                 Prisma(8, V(0, 0.68, 0), 0.06, 0.285, 0.285, oscuro),
                 Cubo(-0.07, 0.79, -0.16, 0.24, 0.18, 0.22, papel, 18, 25, 12),
@@ -39,7 +42,7 @@ public static partial class GeneradorPueblo
             Color negro = Rgb(0.15, 0.15, 0.17), rojoOsc = Rgb(0.62, 0.13, 0.12), rojo = Rgb(0.85, 0.2, 0.18), crema = Rgb(0.96, 0.93, 0.85);
             b.Poner(
             [
-                Sup(9), Cubo(0, 0.03, 0, 0.62, 0.06, 0.62, uHormigon), Sup(0),
+                Sup(9), Cubo(0, ZOCALO / 2, 0, 0.62, ZOCALO, 0.62, uHormigon), Sup(0),
                 Cubo(0, 0.1, 0, 0.54, 0.08, 0.54, negro),
                 .. Par(sz => Par(sx => [Cubo(-0.21 * sx, 0.15, -0.21 * sz, 0.07, 0.04, 0.07, negro)])),
                 Prisma(8, V(0, 0.14, 0), 0.08, 0.27, 0.24, rojoOsc),
@@ -75,7 +78,7 @@ public static partial class GeneradorPueblo
             Quaternion haciaAfuera = Giro(-90, 0, 0);
             b.Poner(
             [
-                Sup(9), Cubo(0, 0.03, 0, 0.5, 0.06, 0.5, uHormigon), Sup(0),
+                Sup(9), Cubo(0, ZOCALO / 2, 0, 0.5, ZOCALO, 0.5, uHormigon), Sup(0),
                 Prisma(6, V(0, 0.06, 0), 0.08, 0.24, 0.22, oscuro, 30),
                 .. Serie(4, i => [EnRueda(45 + 90 * i, 0.19, 0.15, V(0.06, 0.04, 0.06), oscuro)]),
                 Prisma(8, V(0, 0.14, 0), 0.56, 0.17, 0.16, rojo),
@@ -114,7 +117,7 @@ public static partial class GeneradorPueblo
             Color azul = Rgb(0.2, 0.45, 0.75), amarillo = Rgb(0.85, 0.75, 0.25), negro = Rgb(0.15, 0.15, 0.17);
             b.Poner(
             [
-                Sup(9), Cubo(0, 0.04, 0, 0.34, 0.08, 0.34, uHormigon), Sup(0),
+                Sup(9), Cubo(0, ZOCALO / 2, 0, 0.34, ZOCALO, 0.34, uHormigon), Sup(0),
                 Cubo(0, 0.12, 0, 0.24, 0.08, 0.24, grisOsc),
                 .. Par(sz => Par(sx => [Cubo(-0.08 * sx, 0.17, -0.08 * sz, 0.05, 0.03, 0.05, grisOsc)])),
                 Cubo(0, 1.34, 0, 0.12, 2.44, 0.12, gris),
