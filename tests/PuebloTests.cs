@@ -40,6 +40,14 @@ public class PuebloTests
 
     [Theory]
     [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(14)]
+    [InlineData(23)]
+    [InlineData(35)]
+    [InlineData(60)]
     public void A_town_holds_what_growth_and_goal_ask_for(int pueblo)
     {
         Construir(pueblo);

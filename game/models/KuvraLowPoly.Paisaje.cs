@@ -66,7 +66,9 @@ public static partial class KuvraLowPoly
         for (int n = 0; n < 4; n++)
         {
             Vector2 q = MarcoDeCascada(new(v.X, v.Z), halfSize, n, out float medioAncho);
-            if (MathF.Abs(q.X) < medioAncho + 3f && q.Y is > 18f and < 47f) v.Y = MathF.Min(v.Y, MathF.Min(3.3f + 0.6f * (q.Y - 25.3f), 13.4f));
+            if (MathF.Abs(q.X) >= medioAncho + 3f || q.Y is <= 18f or >= 58f) continue;
+            float tope = q.Y < 48f ? MathF.Min(3.3f + 0.6f * (q.Y - 25.3f), 13.4f) : 13.4f + 1.5f * (q.Y - 48f);   // steps, then the stream's slope
+            v.Y = MathF.Min(v.Y, tope);
         }
         return v;
     }

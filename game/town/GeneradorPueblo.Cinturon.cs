@@ -88,6 +88,13 @@ public static partial class GeneradorPueblo
         Vector3 P(float x, float y, float z) => q.Apply(new Vector3(corrida + x, y, z));
         float Suelo(float x, float z) => KuvraLowPoly.HeightOnLandscape(v, t, x, z);
 
+        /// <summary>The highest ground under the middle half of the stream.</summary>
+        float SueloAlAncho(Vector3 p)
+        {
+            Vector3 lado = derecha * 1.5f;
+            return MathF.Max(Suelo(p.X, p.Z), MathF.Max(Suelo(p.X + lado.X, p.Z + lado.Z), Suelo(p.X - lado.X, p.Z - lado.Z)));
+        }
+
         public void Construir()
         {
             KuvraLowPoly.Place("PromontorioCascada", raiz, Vector3.Zero, Roca());
@@ -116,6 +123,9 @@ public static partial class GeneradorPueblo
             Caja(-w0 / 2f - 2.2f, (0.54f * H - 1f) / 2f, 29.05f, 3.2f, 0.54f * H + 1f, 8.5f, oscura, new(0f, 18f, 0f));
             Caja(w0 / 2f + 2.4f, (0.48f * H - 1f) / 2f, 29.35f, 3f, 0.48f * H + 1f, 8f, oscura, new(0f, -16f, 0f));
 
+            // A ridge that carries the stream where the valley behind lies lower
+            Caja(0f, (H - 1f) / 2f, 54f, 7f, H + 1f, 17f, media);
+
             // Boulders; the last two stand in the river
             Piedra(1, 6, -w0 / 2f + 2f, H + 1.2f, 43f, 4.5f, 2.6f, 4f, clara);
             Piedra(2, 5, w0 / 2f - 2.5f, H + 1f, 40f, 3.8f, 2.2f, 3.4f, media);
@@ -127,6 +137,7 @@ public static partial class GeneradorPueblo
             // Grass on top. The stream runs over the first piece, which therefore lies a little deeper.
             g.Surface = 7;
             Caja(0f, H - 0.03f, 39.8f, 0.96f * w0, 0.26f, 12.4f, pasto);
+            Caja(0f, H - 0.03f, 54f, 6.6f, 0.2f, 16.6f, pasto);
             Caja(-w0 / 2f - 1.6f, 0.82f * H + 0.12f, 40.4f, 3.6f, 0.22f, 10.8f, pasto, new(0f, -12f, 0f));
             Caja(w0 / 2f + 1.8f, 0.74f * H + 0.12f, 39.9f, 3.8f, 0.22f, 11.3f, pasto, new(0f, 11f, 0f));
             return g.Finish("LP_cascada_roca_v2_" + n);
@@ -145,16 +156,18 @@ public static partial class GeneradorPueblo
             Vector3 punto = fuente;
             float ancho = 3.5f, uv = 6f;
 
-            // The stream comes down the hillside...
+            // The stream comes down the hillside,
             for (int i = 1; i <= TRAMOS; i++)
             {
                 float u = i / (float)TRAMOS;
                 Vector3 p = Calc.Lerp(fuente, tope, u);
-                p.Y = MathF.Max(Suelo(p.X, p.Z) + 0.25f, H + 0.16f);
-                if (u > 0.72f) p.Y = Calc.Lerp(p.Y, H + 0.16f, (u - 0.72f) / 0.28f);
+                // ...over every ridge in its way, and at last down to the pool on the rock.
+                float suelo = SueloAlAncho(p) + 0.25f;
+                p.Y = MathF.Max(suelo, H + 0.16f);
+                if (u > 0.72f) p.Y = MathF.Max(suelo, Calc.Lerp(p.Y, H + 0.16f, (u - 0.72f) / 0.28f));
                 Hasta(1, p, 5f * (0.7f + 0.3f * u), i == 1 ? 0f : 0.75f, 0.8f, 0f);
             }
-            // ...and falls in three steps: pool or run, lip, fall.
+            // Then it falls in three steps: pool or run, lip, fall.
             Hasta(2, P(0f, H + 0.18f, M + 32.95f), w1, 0.85f, 0.9f, 0f);
             Hasta(2, P(0f, H - 0.5f, M + 32.1f), w1 + 0.6f, 1f, 1f, 0.25f);
             Hasta(10, P(0f, 0.6f * H + 0.25f, M + 32.1f), w2, 1f, 1f, 0.9f);
