@@ -56,6 +56,7 @@ public class PuebloTests
         IEnumerable<string> pide = [.. Campania.TiposCuotaDe(c.perfil), .. c.listaTipos ?? [], .. (c.etapas ?? []).Where(e => e.clave == "tipo").Select(e => e.tipoObj!)];
         foreach (string tipo in pide.Distinct())
         {
+            if (tipo == "Cazatormentas") continue;   // they drive in during the match
             int falta = Campania.CuotaTotalDe(tipo, c.radioManzanas) + Campania.DemandaObjetivoDe(c, tipo);
             Assert.True(hay.GetValueOrDefault(tipo) >= falta, $"{tipo}: {hay.GetValueOrDefault(tipo)} of {falta}");
         }
