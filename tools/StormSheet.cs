@@ -34,7 +34,7 @@ static class StormSheet
             yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
             yield return new("at the edge", 2, [Key.D], (_, t) => t.bizcoT = 0.3f);
         }
-        if (what is "skins" or "all")
+        if (what is "skins" or "workshop" or "all")
         {
             Moment Wears(int category, int option, string name) => new(name, 2, [], null, (_, t) =>
             {
@@ -68,9 +68,14 @@ static class StormSheet
         using var font = new SKFont(SKTypeface.Default, 20f);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
 
-        Stage.Load(options.Int("town", 1), "en", startAtOnce: true);
-        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
-        ClearTheView();
+        bool workshop = options.Text("what", "levels") == "workshop";
+        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: !workshop);
+        if (workshop) EnterWorkshop();
+        else
+        {
+            Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+            ClearTheView();
+        }
         for (int i = 0; i < moments.Length; i++)
         {
             Pose(moments[i], window, renderer);
@@ -84,6 +89,18 @@ static class StormSheet
         using (var stream = File.Create(file)) data.SaveTo(stream);
         Console.WriteLine($"{file}: {moments.Length} pictures");
         return 0;
+    }
+
+    /// <summary>As the skins screen does it, without the screen.</summary>
+    static void EnterWorkshop()
+    {
+        KuvraMain match = KuvraMain.I!;
+        match.estado = KuvraMain.Estado.Menu;
+        match.Node.Get<HudKuvra>()!.Enabled = false;
+        HudKuvra.EnSkins = true;
+        TallerSkins.Mostrar(true, match);
+        match.tornado!.Node.Position = new(0f, 1.3f, -10f);
+        match.tornado.Node.Active = true;
     }
 
     /// <summary>The part of the picture round the storm's face.</summary>
@@ -109,10 +126,10 @@ static class StormSheet
         KuvraMain match = KuvraMain.I!;
         Tornado storm = match.tornado!;
         Input.Reset();
-        storm.Node.Position = default;
+        if (!HudKuvra.EnSkins) storm.Node.Position = default;
         storm.velocidad = default;
         storm.rafagaCD = storm.rafagaT = 0f;
-        if (storm.nivel != moment.Level || storm.escalaObjetivo <= 1f) storm.SubirNivel(moment.Level);
+        if (!HudKuvra.EnSkins && (storm.nivel != moment.Level || storm.escalaObjetivo <= 1f)) storm.SubirNivel(moment.Level);
         int settle = (int)(SETTLE / Stage.DT), run = (int)(RUN / Stage.DT);
         for (int i = 0; i < settle + run; i++)
         {

@@ -1,0 +1,181 @@
+namespace Kuvra;
+
+/// <summary>The word over the garage, bent from tubes: Latin letters from strokes, Chinese and Japanese ones from little grids.</summary>
+public sealed partial class TallerSkinsRig
+{
+    const float AVANCE = 1.7f, GROSOR = 0.3f;             // from one Latin letter to the next; depth
+    const float ALTO = 1.8f;                              // of every sign, metres
+    const int REJA = 19;                                  // cells a side
+    const float CELDA = ALTO / REJA, AVANCE_REJA = 22f * CELDA;
+
+    /// <summary>Centre and size of a tube in the letter's own place, and its turn in degrees.</summary>
+    readonly record struct Trazo(float X, float Y, float Ancho, float Alto, float Giro);
+
+    static readonly Dictionary<char, Trazo[]> ALFABETO = new()
+    {
+        ['T'] = [new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.75f, 0.3f, 1.5f, 0f)],
+        ['A'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.9f, 1.2f, 0.3f, 0f)],
+        ['L'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
+        ['E'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.55f, 0.9f, 1.0f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
+        ['R'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.55f, 1.65f, 1.1f, 0.3f, 0f), new(0.95f, 1.275f, 0.3f, 0.75f, 0f), new(0.55f, 0.9f, 1.1f, 0.3f, 0f), new(1.05f, 0.42f, 0.3f, 1.0f, 33f)],
+        ['G'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f), new(1.05f, 0.45f, 0.3f, 0.9f, 0f), new(0.85f, 0.9f, 0.7f, 0.3f, 0f)],
+        ['O'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
+        ['F'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.55f, 0.9f, 1.0f, 0.3f, 0f)],
+        ['I'] = [new(0.6f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 0.8f, 0.3f, 0f), new(0.6f, 0.15f, 0.8f, 0.3f, 0f)],
+        ['C'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
+        ['N'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 0.9f, 0.3f, 1.95f, 18.4f)],
+    };
+
+    static readonly Dictionary<string, string[]> KANJI = new()
+    {
+        ["CHE"] =
+        [
+            ".......##..........",
+            "......###..........",
+            "......###..........",
+            ".#################.",
+            ".#################.",
+            "....####...........",
+            "....###..###.......",
+            "...###...###.......",
+            "...###...###.......",
+            "..###############..",
+            "...##############..",
+            ".........###.......",
+            ".........###.......",
+            ".#################.",
+            ".#################.",
+            ".........###.......",
+            ".........###.......",
+            ".........###.......",
+            ".........###.......",
+        ],
+        ["KU"] =
+        [
+            ".........##........",
+            ".........###.......",
+            "..################.",
+            "..################.",
+            "..###...###........",
+            "..##....###........",
+            "..##.#############.",
+            "..##.#############.",
+            "..##...##..##......",
+            "..##..###..##......",
+            "..##.############..",
+            "..##..###########..",
+            "..##.......##......",
+            "..##.......##......",
+            ".#################.",
+            ".#################.",
+            ".##........##......",
+            ".##........##......",
+            "..#........##......",
+        ],
+        ["SHA"] =
+        [
+            "........###........",
+            "........###........",
+            ".#################.",
+            ".#################.",
+            "........###........",
+            "...#############...",
+            "...#############...",
+            "...##...###...##...",
+            "...#############...",
+            "...#############...",
+            "...##...###...##...",
+            "...#############...",
+            "...#############...",
+            "........###........",
+            ".#################.",
+            ".#################.",
+            "........###........",
+            "........###........",
+            "........###........",
+        ],
+        ["KO"] =
+        [
+            "..........#........",
+            ".........###.......",
+            "..################.",
+            "..################.",
+            "..##......##.......",
+            "..##.#############.",
+            "..##.#############.",
+            "..##.....####......",
+            "..##.############..",
+            "..##.###..##...##..",
+            "..##.############..",
+            "..##.###..##..###..",
+            "..##.###.####.###..",
+            "..##.############..",
+            ".###......##.......",
+            ".#################.",
+            ".##.##############.",
+            "###.......##.......",
+            "..........##.......",
+        ],
+    };
+
+    static readonly Dictionary<string, Mesh> mallasNeon = [];
+
+    static string PalabraNeon() => Idioma.Actual switch
+    {
+        1 or 5 => "GARAGE",
+        2 => "OFICINA",
+        4 => "OFFICINA",
+        _ => "TALLER",
+    };
+
+    /// <summary>Hangs up the word of the current language, with a board behind it that fits.</summary>
+    public void ActualizarNeon()
+    {
+        if (!neonMF.Alive() || !neonFondo.Alive()) return;
+        string[]? signos = Idioma.Actual switch { 3 => ["CHE", "KU"], 6 => ["SHA", "KO"], _ => null };
+        string palabra = signos == null ? PalabraNeon() : string.Concat(signos);
+        if (palabra == palabraNeon) return;
+        palabraNeon = palabra;
+        neonMF.Mesh = signos == null ? MeshLetras(palabra) : MeshKanji(signos);
+        float ancho = signos == null ? AVANCE * palabra.Length + 0.5f : AVANCE_REJA * (signos.Length - 1) + ALTO + 1f;
+        neonFondo.LocalPosition = new(ancho / 2f - 13.8f, 13.3f, 6.85f);
+        neonFondo.LocalScale = new(ancho, 2.8f, 0.25f);
+    }
+
+    static Mesh MeshLetras(string palabra)
+    {
+        if (mallasNeon.TryGetValue(palabra, out Mesh? hecha) && hecha.Alive()) return hecha;
+        var tubos = new List<(Mesh, Matrix4x4)>();
+        for (int k = 0; k < palabra.Length; k++)
+            foreach (Trazo t in ALFABETO.GetValueOrDefault(palabra[k], []))
+                tubos.Add(Tubo(new(AVANCE * k + t.X, t.Y, 0f), new(t.Ancho, t.Alto, GROSOR), t.Giro, 0.08f));
+        return mallasNeon[palabra] = Mesh.Merge("Neon" + palabra, tubos);
+    }
+
+    /// <summary>One tube for each run of lit cells.</summary>
+    static Mesh MeshKanji(string[] claves)
+    {
+        var tubos = new List<(Mesh, Matrix4x4)>();
+        for (int k = 0; k < claves.Length; k++)
+            for (int fila = 0; fila < REJA; fila++)
+            {
+                string celdas = KANJI[claves[k]][fila];
+                for (int desde = celdas.IndexOf('#'); desde >= 0;)
+                {
+                    int hasta = desde;
+                    while (hasta < REJA && celdas[hasta] == '#') hasta++;
+                    float ancho = (hasta - desde) * CELDA;
+                    tubos.Add(Tubo(new(AVANCE_REJA * k + desde * CELDA + ancho / 2f, (REJA - fila - 0.5f) * CELDA, 0f), new(ancho, CELDA, GROSOR), 0f, 0.02f));
+                    desde = celdas.IndexOf('#', hasta);
+                }
+            }
+        return Mesh.Merge("NeonKanji", tubos);
+    }
+
+    static (Mesh, Matrix4x4) Tubo(Vector3 centro, Vector3 tam, float giro, float bisel)
+    {
+        Matrix4x4 lugar = Matrix4x4.CreateScale(tam) * Matrix4x4.CreateRotationZ(giro * Calc.RAD);
+        lugar.Translation = centro;
+        return (Fabrica.MeshCuboBisel(tam.X, tam.Y, tam.Z, bisel), lugar);
+    }
+}

@@ -1,0 +1,93 @@
+using Kuvra.Tools;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>The skins workshop in the middle of a town.</summary>
+public class TallerSkinsTests
+{
+    static void Run(float seconds)
+    {
+        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
+    }
+
+    static HashSet<Node> Shown()
+    {
+        var all = new List<Node>();
+        KuvraMain.I!.Node.Child("Pueblo")!.CollectBelow(all);
+        return [.. all.Where(n => n.Active)];
+    }
+
+    [Fact]
+    public void The_workshop_puts_back_what_it_borrowed()
+    {
+        Stage.Load(3, "en", startAtOnce: false);
+        Run(0.5f);
+        KuvraMain match = KuvraMain.I!;
+        Tornado storm = match.tornado!;
+        Light sun = Scene.FindRoot("Sol")!.Get<Light>()!;
+        PostProfile picture = Scene.FindRoot("PostFX")!.Get<PostVolume>()!.Profile;
+        object Light() => (sun.Enabled, sun.Intensity, Ambience.Sky, Ambience.Equator, Ambience.Ground,
+            picture.Get<ColorAdjustments>()?.Exposure.Value, picture.Get<Vignette>()?.Intensity.Value, picture.Get<WhiteBalance>()?.Temperature.Value);
+
+        HashSet<Node> town = Shown();
+        object light = Light();
+        Quaternion turn = storm.Node.Rotation;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            TallerSkins.Mostrar(true, match);
+            storm.Node.Position = new(0f, 1.3f, -10f);
+            storm.Node.Active = true;
+            Run(2f);
+            Assert.NotEqual(light, Light());
+            Assert.NotEqual(turn, storm.Node.Rotation);
+            Assert.True(Shown().Count < town.Count);
+
+            TallerSkins.Mostrar(false, match);
+            Run(0.1f);
+            Assert.Equal(light, Light());
+            Assert.Equal(turn, storm.Node.Rotation);
+            Assert.Superset(town.Where(n => n.Alive()).ToHashSet(), Shown());
+        }
+    }
+
+    [Fact]
+    public void A_push_spins_the_turntable_and_it_calms_down()
+    {
+        Stage.Load(1, "en", startAtOnce: false);
+        Run(0.2f);
+        KuvraMain match = KuvraMain.I!;
+        Tornado storm = match.tornado!;
+        match.Node.Get<HudKuvra>()!.Enabled = false;
+        HudKuvra.ZonaArrastreSkins = new(0f, 0f, 600f, 720f);
+        storm.Node.Active = true;
+        float Speed()
+        {
+            Quaternion before = storm.Node.Rotation;
+            Run(Stage.DT);
+            return Turn.Angle(before, storm.Node.Rotation) / Stage.DT;
+        }
+
+        Input.Mouse = new(300f, 300f);
+        Input.PressMouse(0);                       // held since before: no push
+        TallerSkins.Mostrar(true, match);
+        Run(0.2f);
+        Assert.Equal(22f, Speed(), 1f);
+        Input.ReleaseMouse(0);
+        Run(0.1f);
+
+        Input.PressMouse(0);
+        Run(Stage.DT);
+        for (int i = 0; i < 6; i++)
+        {
+            Input.Mouse += new Vector2(10f, 0f);
+            Run(Stage.DT);
+        }
+        Input.ReleaseMouse(0);
+        Run(Stage.DT);
+        Assert.InRange(Speed(), 150f, 210f);       // ten pixels a frame are 210 degrees a second
+        Run(4f);
+        Assert.Equal(22f, Speed(), 1f);
+        TallerSkins.Mostrar(false, match);
+    }
+}
