@@ -77,31 +77,36 @@ public static partial class KuvraLowPoly
     public static void AgroCara(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col) => CaraHacia(g, a, b, c, d, afuera, col);
     public static void AgroTri(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 afuera, Color col) => TriHacia(g, a, b, c, afuera, col);
 
-    /// <summary>A tapering lattice tower of four angle irons, braced between the given heights.</summary>
-    /// <param name="borde">Half width at a height.</param>
-    static void Reticulado(Geometry g, Func<float, float> borde, float alto, float ala, float esp, float grosor, float cruz, float sobra, ReadOnlySpan<float> anillos, ReadOnlySpan<float> cruces, Color patas, Color viga)
+    /// <summary>A lattice tower of four angle irons that leans inwards. Half widths at foot and top, then thicknesses, in metres.</summary>
+    /// <param name="Sobra">How far the ring beams stand out.</param>
+    readonly record struct Reticula(float Pie, float Tope, float Alto, float Ala, float Espesor, float Viga, float Cruz, float Sobra)
+    {
+        public float Borde(float y) => Pie + (Tope - Pie) * Calc.Clamp01(y / Alto);
+    }
+
+    /// <summary>Ring beams at some heights, and crosses between each of the others and the next.</summary>
+    static void Armar(Geometry g, Reticula r, ReadOnlySpan<float> anillos, ReadOnlySpan<float> cruces, Color patas, Color viga)
     {
         g.Surface = 10;
-        float pie = borde(0f), tope = borde(alto);
         for (int i = 0; i < 4; i++)
         {
             float sx = (i & 1) == 0 ? 1f : -1f, sz = i < 2 ? 1f : -1f;
-            AgroPerfilL(g, new(pie * sx, 0f, pie * sz), new(tope * sx, alto, tope * sz), ala, esp, -sx, -sz, patas);
+            AgroPerfilL(g, new(r.Pie * sx, 0f, r.Pie * sz), new(r.Tope * sx, r.Alto, r.Tope * sz), r.Ala, r.Espesor, -sx, -sz, patas);
         }
         foreach (float y in anillos)
         {
-            float e = borde(y);
-            g.Poner(Par(s => [Cubo(0, y, -e * s, 2 * e + sobra, grosor, grosor, viga), Cubo(-e * s, y, 0, grosor, grosor, 2 * e + sobra, viga)]));
+            float e = r.Borde(y);
+            g.Poner(Par(s => [Cubo(0, y, -e * s, 2 * e + r.Sobra, r.Viga, r.Viga, viga), Cubo(-e * s, y, 0, r.Viga, r.Viga, 2 * e + r.Sobra, viga)]));
         }
         for (int i = 0; i + 1 < cruces.Length; i++)
         {
-            float y1 = cruces[i], y2 = cruces[i + 1], a = borde(y1), b = borde(y2);
+            float y1 = cruces[i], y2 = cruces[i + 1], a = r.Borde(y1), b = r.Borde(y2);
             for (int s = 1; s >= -1; s -= 2)
             {
-                AgroBarra(g, new(-a, y1, s * a), new(b, y2, s * b), cruz, viga);
-                AgroBarra(g, new(a, y1, s * a), new(-b, y2, s * b), cruz, viga);
-                AgroBarra(g, new(s * a, y1, -a), new(s * b, y2, b), cruz, viga);
-                AgroBarra(g, new(s * a, y1, a), new(s * b, y2, -b), cruz, viga);
+                AgroBarra(g, new(-a, y1, s * a), new(b, y2, s * b), r.Cruz, viga);
+                AgroBarra(g, new(a, y1, s * a), new(-b, y2, s * b), r.Cruz, viga);
+                AgroBarra(g, new(s * a, y1, -a), new(s * b, y2, b), r.Cruz, viga);
+                AgroBarra(g, new(s * a, y1, a), new(s * b, y2, -b), r.Cruz, viga);
             }
         }
     }
@@ -179,7 +184,7 @@ public static partial class KuvraLowPoly
     static void ArmarTorreTanque(Geometry g)
     {
         Color patas = AgroCompensar(Iron * 1.7f, TORRE_TANQUE), vigas = AgroCompensar(Iron * 1.35f, TORRE_TANQUE), madera = AgroCompensar(new(0.52f, 0.41f, 0.30f), TORRE_TANQUE);
-        Reticulado(g, y => 1.12f - 0.16f * Calc.Clamp01(y / 4.6f), 4.6f, 0.26f, 0.08f, 0.09f, 0.06f, 0.2f, [1.4f, 3f, 4.5f], [1.4f, 3f, 4.5f], patas, vigas);
+        Armar(g, new(1.12f, 0.96f, 4.6f, 0.26f, 0.08f, 0.09f, 0.06f, 0.2f), [1.4f, 3f, 4.5f], [1.4f, 3f, 4.5f], patas, vigas);
         g.Poner(
         [
             Cubo(0, 2.3, 0, 0.14, 4.6, 0.14, patas),

@@ -56,7 +56,7 @@ public static partial class KuvraLowPoly
     static void ArmarTorreMolino(Geometry g)
     {
         Color patas = AgroCompensar(Iron * 1.7f, TORRE_MOLINO), vigas = AgroCompensar(Iron * 1.4f, TORRE_MOLINO), madera = AgroCompensar(new(0.55f, 0.42f, 0.30f), TORRE_MOLINO);
-        Reticulado(g, y => 0.95f - 0.63f * Calc.Clamp01(y / 6.3f), 6.3f, 0.19f, 0.06f, 0.08f, 0.055f, 0.14f, [1.7f, 3.5f, 5.3f], [0f, 1.7f, 3.5f, 5.3f], patas, vigas);
+        Armar(g, new(0.95f, 0.32f, 6.3f, 0.19f, 0.06f, 0.08f, 0.055f, 0.14f), [1.7f, 3.5f, 5.3f], [0f, 1.7f, 3.5f, 5.3f], patas, vigas);
         g.Poner(
             Cubo(0, 3.4, 0, 0.07, 6.2, 0.07, patas),
             Sup(1),

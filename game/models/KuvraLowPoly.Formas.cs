@@ -71,8 +71,8 @@ public static partial class KuvraLowPoly
         return parte;
     }
 
-    /// <summary>Which of the catalogue's variants stands at a place: the same one whenever the town is built again.</summary>
-    static int VarianteEn(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
+    /// <summary>A number that belongs to a place, so that whatever stands there looks the same whenever the town is built.</summary>
+    internal static int VarianteEn(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
 }
 
 public static class Modelado

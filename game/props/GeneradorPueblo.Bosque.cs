@@ -21,12 +21,12 @@ public static partial class GeneradorPueblo
         for (float x = -7f; x <= 7f; x += paso)
             for (float z = -7f; z <= 7f; z += paso)
             {
-                int h = VarianteLineal(new(centro.X + x, 0f, centro.Z + z), 7.7f, 13.1f);
+                int h = KuvraLowPoly.VarianteEn(new(centro.X + x, 0f, centro.Z + z), 7.7f, 13.1f);
                 if (h % 7 == 0) continue;   // a gap
                 Pino(raiz, new(x + (h % 5 - 2) * 0.45f, 0f, z + (h / 5 % 5 - 2) * 0.45f), h, pinos % 3 == 0);
                 pinos++;
             }
-        if (denso && VarianteLineal(centro, 3f, 7f) % 5 == 0) Cabania(raiz, new(0f, 0f, 2f), Calc.Abs(semilla) % 4 * 90f, semilla);
+        if (denso && KuvraLowPoly.VarianteEn(centro, 3f, 7f) % 5 == 0) Cabania(raiz, new(0f, 0f, 2f), Calc.Abs(semilla) % 4 * 90f, semilla);
     }
 
     public static void SueloBosque(Node raiz, int semilla)

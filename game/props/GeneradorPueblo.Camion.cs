@@ -9,7 +9,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Camion", padre, pos);
         raiz.LocalEuler = new(0f, rotY, 0f);
-        int m = VarianteLineal(pos, 3f, 1f);
+        int m = KuvraLowPoly.VarianteEn(pos, 3f, 1f);
         Material pintura = Fabrica.Lit(paletaAutos[m % paletaAutos.Length]), blanco = Fabrica.Lit(new(0.95f, 0.95f, 0.93f));
 
         Pintar("CajaCam", (m & 1) == 1 ? MallaCajaCamionMadera() : MallaCajaCamionChapa(), Fabrica.MatAtlas(), true);

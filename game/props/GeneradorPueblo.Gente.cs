@@ -16,16 +16,13 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Vecino", padre, pos);
         Color remera = ((Vector4)camisetaForzada).LengthSquared() < 1e-10f ? paletaRemeras[Rng.Range(0, paletaRemeras.Length)] : camisetaForzada;
         Color piel = pielesVecino[Rng.Range(0, pielesVecino.Length)];
-        KuvraLowPoly.Human(raiz, remera, piel, VarianteLineal(pos, 7.3f, 11.7f) % 8);
+        KuvraLowPoly.Human(raiz, remera, piel, KuvraLowPoly.VarianteEn(pos, 7.3f, 11.7f) % 8);
     }
 
-    /// <summary>A number that belongs to a place, so that whoever stands there looks the same whenever the town is built.</summary>
-    static int VarianteLineal(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
-
     // ── farm animals and dogs ───────────────────────────────────────────────
-    public static void Vaca(Node padre, Vector3 pos) => Animal("Vaca", padre, pos, VarianteLineal(pos, 5.1f, 9.3f));
-    public static void Oveja(Node padre, Vector3 pos) => Animal("Oveja", padre, pos, VarianteLineal(pos, 8.9f, 3.7f));
-    public static void Chancho(Node padre, Vector3 pos) => Animal("Chancho", padre, pos, VarianteLineal(pos, 6.7f, 4.3f));
+    public static void Vaca(Node padre, Vector3 pos) => Animal("Vaca", padre, pos, KuvraLowPoly.VarianteEn(pos, 5.1f, 9.3f));
+    public static void Oveja(Node padre, Vector3 pos) => Animal("Oveja", padre, pos, KuvraLowPoly.VarianteEn(pos, 8.9f, 3.7f));
+    public static void Chancho(Node padre, Vector3 pos) => Animal("Chancho", padre, pos, KuvraLowPoly.VarianteEn(pos, 6.7f, 4.3f));
 
     public static void Perro(Node padre, Vector3 pos)
     {
