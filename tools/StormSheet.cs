@@ -34,6 +34,9 @@ static class StormSheet
             yield return new("cramp", 2, [Key.D], (m, _) => m.calambreT = 1f);
             yield return new("at the edge", 2, [Key.D], (_, t) => t.bizcoT = 0.3f);
         }
+        if (what is "powers" or "all")
+            foreach (string id in KuvraMain.PODER_IDS)
+                yield return new(id, 2, [], null, (_, t) => t.AplicarVisualPoder(id), 1f);   // they add up
         if (what is "skins" or "workshop" or "all")
         {
             Moment Wears(int category, int option, string name) => new(name, 2, [], null, (_, t) =>
@@ -70,6 +73,7 @@ static class StormSheet
 
         bool workshop = options.Text("what", "levels") == "workshop";
         Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: !workshop);
+        KuvraMain.I!.Node.Get<HudKuvra>()!.Enabled = false;
         if (workshop) EnterWorkshop();
         else
         {
@@ -96,7 +100,6 @@ static class StormSheet
     {
         KuvraMain match = KuvraMain.I!;
         match.estado = KuvraMain.Estado.Menu;
-        match.Node.Get<HudKuvra>()!.Enabled = false;
         HudKuvra.EnSkins = true;
         TallerSkins.Mostrar(true, match);
         match.tornado!.Node.Position = new(0f, 1.3f, -10f);
