@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Kuvra.Engine;
 using SkiaSharp;
 
@@ -27,11 +26,13 @@ static class ArtSheet
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.Clear(new SKColor(60, 52, 70));
         long bytes = 0;
+        double total = 0;
         for (int i = 0; i < paths.Length; i++)
         {
-            var watch = Stopwatch.StartNew();
+            TimeSpan before = Environment.CpuUsage.TotalTime;   // other programs may be busy, too
             Texture? texture = Assets.Load<Texture>(paths[i]);
-            double ms = watch.Elapsed.TotalMilliseconds;
+            double ms = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+            total += ms;
             int x = GAP + i % columns * (cell + GAP), y = GAP + i / columns * (height + GAP);
             canvas.DrawText($"{Path.GetFileName(paths[i])} {ms:0} ms", x, y + 11, SKTextAlign.Left, font, ink);
             if (texture == null) continue;
@@ -49,7 +50,7 @@ static class ArtSheet
         string file = options.Text("out", "art.png");
         using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
         using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {paths.Length} pictures, {bytes >> 20} MB");
+        Console.WriteLine($"{file}: {paths.Length} pictures, {bytes >> 20} MB, {total:0} ms of processor time");
         return 0;
     }
 

@@ -30,7 +30,7 @@ static class CartasPoder
         lienzo.Dentro(Caja(4f, 4f, 55f, 92f, 6f), l =>
         {
             Color hondo = color * new Color(0.82f, 0.74f, 0.86f);
-            l.Llenar(Caja(0f, 0f, 63f, 100f), Pincel.Bajando(0f, 100f, color.Claro(0.35f), color, hondo));
+            l.LlenarBajando(Caja(0f, 0f, 63f, 100f), 0f, 100f, color.Claro(0.35f), color, hondo);
             l.Llenar(Armar(p => { for (int i = 0; i < 12; i++) Escenario.Rayo(p, new(SYM_X, SYM_Y), 90f, i * MathF.PI / 6f, 0.13f); }), Color.White.WithAlpha(0.2f));
             l.Llenar(Ovalo(8f, 104f, 46f, 25f), hondo.WithAlpha(0.55f));    // two hills to stand on
             l.Llenar(Ovalo(56f, 106f, 44f, 22f), hondo * new Color(0.86f, 0.8f, 0.9f, 0.6f));

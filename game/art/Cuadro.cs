@@ -23,6 +23,18 @@ static class Cuadro
         return t;
     }
 
+    /// <summary>The same picture out of focus. A blur of so many texels; edges go on as they end.</summary>
+    public static Texture Difuminar(Texture t, float texeles)
+    {
+        using SKImage nitida = SKImage.FromPixelCopy(new SKImageInfo(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), t.Pixels);
+        return Pintar(t.Name, t.Width, t.Height, 1f, lienzo =>
+        {
+            using var suave = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(texeles, texeles, SKShaderTileMode.Clamp) };
+            lienzo.Scale(1f, -1f, 0f, t.Height / 2f);   // its rows are turned already
+            lienzo.DrawImage(nitida, 0f, 0f, SKSamplingOptions.Default, suave);
+        });
+    }
+
     /// <summary>The drawing leaves colours multiplied by alpha; a texture keeps both apart.</summary>
     static unsafe void Separar(uint* texeles, int cuantos)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using static Kuvra.Formas;
 
@@ -22,7 +23,7 @@ static class Escenario
         CORAL = new(0.90f, 0.55f, 0.48f), CELESTE = new(0.45f, 0.62f, 0.78f), ARENA  = new(0.95f, 0.80f, 0.62f),
         SALVIA = new(0.55f, 0.76f, 0.68f), MIEL   = new(0.93f, 0.72f, 0.48f), LILA   = new(0.74f, 0.62f, 0.82f),
         TEJA  = new(0.82f, 0.38f, 0.38f), PIZARRA = new(0.38f, 0.42f, 0.60f), UVA    = new(0.46f, 0.34f, 0.52f),
-        SUELO = new(0.12f, 0.10f, 0.30f, 0.20f), LUZ = new(1f, 0.90f, 0.55f);
+        SUELO = new(0.12f, 0.10f, 0.30f, 0.20f), LUZ  = new(1f, 0.90f, 0.55f),    CHIMENEA = new(0.78f, 0.48f, 0.44f);
 
     static readonly Vista APAISADA = new(1920f, 1080f, 720f, new(960f, 430f),
         Nubes: [new(170f, 470f, 1.25f), new(430f, 560f, 0.8f), new(1500f, 540f, 0.85f), new(1760f, 440f, 1.3f), new(90f, 250f, 0.7f, 0.7f), new(1330f, 610f, 0.6f), new(640f, 610f, 0.55f)],
@@ -69,17 +70,8 @@ static class Escenario
     public static Texture Pintar(string nombre, bool vertical, float nitidez, float difuso = 0f)
     {
         Vista v = vertical ? VERTICAL : APAISADA;
-        return Cuadro.Pintar(nombre, (int)MathF.Round(v.Ancho * nitidez), (int)MathF.Round(v.Alto * nitidez), nitidez, lienzo =>
-        {
-            if (difuso <= 0f) { Dibujar(lienzo, v); return; }
-
-            // Slightly enlarged, so that the blur finds picture beyond the edges.
-            using var suave = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(difuso, difuso, SKShaderTileMode.Clamp) };
-            lienzo.SaveLayer(suave);
-            lienzo.Scale(1.02f, 1.02f, 0.5f * v.Ancho, 0.5f * v.Alto);
-            Dibujar(lienzo, v);
-            lienzo.Restore();
-        });
+        Texture t = Cuadro.Pintar(nombre, (int)MathF.Round(v.Ancho * nitidez), (int)MathF.Round(v.Alto * nitidez), nitidez, lienzo => Dibujar(lienzo, v));
+        return difuso > 0f ? Cuadro.Difuminar(t, difuso * nitidez) : t;
     }
 
     /// <summary>From far to near.</summary>
@@ -99,25 +91,52 @@ static class Escenario
     }
 
     // ── above the horizon ───────────────────────────────────────────────────
+    static readonly Color[]
+        ATARDECER = [new(0.80f, 0.46f, 0.74f), new(0.95f, 0.52f, 0.68f), new(1f, 0.66f, 0.62f), new(1f, 0.88f, 0.60f), new(1f, 0.95f, 0.68f)],
+        RAYOS     = [new(1f, 0.97f, 0.75f, 0.5f), new(1f, 0.95f, 0.70f, 0f)],
+        GLORIA    = [new(1f, 0.98f, 0.82f, 0.95f), new(1f, 0.94f, 0.66f, 0.55f), new(1f, 0.90f, 0.60f, 0f)];
+    const float LARGO_RAYOS = 1100f, LARGO_GLORIA = 560f;
+
+    /// <summary>
+    /// Evening colours, rays and a glow behind the hero. They cover half of the picture, so it is coloured texel by texel: as
+    /// shaders these three would take longer than all the rest. What the rays reach is drawn first, in white on black.
+    /// </summary>
     static void Cielo(SKCanvas lienzo, Vista v)
     {
-        SKPath cielo = Caja(0f, 0f, v.Ancho, v.Horizonte + 40f);
-        lienzo.Llenar(cielo, Pincel.BajandoPor([0f, 0.28f, 0.58f, 0.84f, 1f], 0f, v.Horizonte - 30f,
-            new(0.80f, 0.46f, 0.74f), new(0.95f, 0.52f, 0.68f), new(1f, 0.66f, 0.62f), new(1f, 0.88f, 0.60f), new(1f, 0.95f, 0.68f)));
+        const int CUANTOS = 18;
+        lienzo.Clear(SKColors.Black);
+        lienzo.Llenar(Armar(p => { for (int i = 0; i < CUANTOS; i++) Rayo(p, v.Sol, LARGO_RAYOS, i * MathF.Tau / CUANTOS + 0.09f, 0.085f); }), Color.White);
 
-        // Rays and glow start behind the hero.
-        const int RAYOS = 18;
-        float lejos = 0.78f * (v.Ancho + v.Alto) / 2f + 330f;
-        using SKPath rayos = Armar(p =>
+        // By distance from the sun: what is left of the sky behind, and the light that is added. With rays and without.
+        var sin = new Vector4[(int)(v.Ancho + v.Alto)];
+        var con = new Vector4[sin.Length];
+        for (int i = 0; i < sin.Length; i++)
         {
-            for (int i = 0; i < RAYOS; i++) Rayo(p, v.Sol, lejos, i * MathF.Tau / RAYOS + 0.09f, 0.085f);
-        });
-        lienzo.Save();
-        lienzo.ClipRect(new SKRect(0f, 0f, v.Ancho, v.Horizonte + 40f));
-        lienzo.Llenar(rayos, Pincel.Brillando(v.Sol.X, v.Sol.Y, 1100f, new Color(1f, 0.97f, 0.75f, 0.5f), new Color(1f, 0.95f, 0.7f, 0f)));
-        lienzo.Llenar(Circulo(v.Sol.X, v.Sol.Y, 560f), Pincel.Brillando(v.Sol.X, v.Sol.Y, 560f,
-            new Color(1f, 0.98f, 0.82f, 0.95f), new Color(1f, 0.94f, 0.66f, 0.55f), new Color(1f, 0.90f, 0.60f, 0f)));
-        lienzo.Restore();
+            sin[i] = Sobre(new(0f, 0f, 0f, 1f), Pincel.Entre(GLORIA, i / LARGO_GLORIA));
+            con[i] = Sobre(Sobre(new(0f, 0f, 0f, 1f), Pincel.Entre(RAYOS, i / LARGO_RAYOS)), Pincel.Entre(GLORIA, i / LARGO_GLORIA));
+        }
+
+        using SKPixmap hoja = lienzo.Surface!.PeekPixels();
+        float unidad = 1f / lienzo.TotalMatrix.ScaleX, desde = lienzo.TotalMatrix.TransY;   // rows count from the bottom
+        Span<uint> texeles = MemoryMarshal.Cast<byte, uint>(hoja.GetPixelSpan());
+        for (int fila = 0; fila < hoja.Height; fila++)
+        {
+            float y = (desde - fila - 0.5f) * unidad, dy = y - v.Sol.Y;
+            if (y > v.Horizonte + 40f) continue;
+            Color fondo = Pincel.Entre(ATARDECER, MathF.Pow(y / (v.Horizonte - 30f), 1.2f));
+            var detras = new Vector4(fondo.R, fondo.G, fondo.B, 0f);
+            Span<uint> renglon = texeles.Slice(fila * hoja.Width, hoja.Width);
+            for (int i = 0; i < renglon.Length; i++)
+            {
+                float dx = (i + 0.5f) * unidad - v.Sol.X;
+                int lejos = (int)MathF.Sqrt(dx * dx + dy * dy);
+                Vector4 luz = Vector4.Lerp(sin[lejos], con[lejos], (renglon[i] & 255) / 255f);
+                Vector4 c = (detras * luz.W + luz) * 255f;
+                renglon[i] = (uint)(c.X + 0.5f) | (uint)(c.Y + 0.5f) << 8 | (uint)(c.Z + 0.5f) << 16 | 255u << 24;
+            }
+        }
+
+        static Vector4 Sobre(Vector4 luz, Color c) => luz * (1f - c.A) + new Vector4(c.R, c.G, c.B, 0f) * c.A;
     }
 
     /// <summary>A wedge of light.</summary>
@@ -129,9 +148,9 @@ static class Escenario
         p.Close();
     }
 
-    static void Algodon(SKCanvas lienzo, float alfa) => lienzo.Llenar(
+    static void Algodon(SKCanvas lienzo, float alfa) => lienzo.LlenarBajando(
         Juntas(Caja(-90f, -14f, 180f, 34f, 17f), Circulo(-42f, -14f, 27f), Circulo(4f, -28f, 38f), Circulo(48f, -10f, 25f)),
-        Pincel.Bajando(-66f, 20f, new Color(1f, 0.97f, 0.74f, alfa), new Color(1f, 0.82f, 0.66f, alfa), new Color(0.98f, 0.62f, 0.68f, alfa)));
+        -66f, 20f, new(1f, 0.97f, 0.74f, alfa), new(1f, 0.82f, 0.66f, alfa), new(0.98f, 0.62f, 0.68f, alfa));
 
     static void Cerro(SKCanvas lienzo, Monte m, float pie)
     {
@@ -172,7 +191,7 @@ static class Escenario
     static void Calles(SKCanvas lienzo, Vista v)
     {
         float medio = v.Ancho / 2f, h = v.Horizonte, hondo = v.Alto - h;
-        lienzo.Llenar(Armar(p =>
+        lienzo.LlenarBajando(Armar(p =>
         {
             p.MoveTo(0f, h + 30f);
             p.QuadTo(medio / 2f, h - 14f, medio, h - 4f);
@@ -180,7 +199,7 @@ static class Escenario
             p.LineTo(v.Ancho, v.Alto);
             p.LineTo(0f, v.Alto);
             p.Close();
-        }), Pincel.Bajando(h - 14f, v.Alto, new Color(0.64f, 0.80f, 0.50f), new Color(0.42f, 0.68f, 0.46f)));
+        }), h - 14f, v.Alto, new(0.64f, 0.80f, 0.50f), new(0.42f, 0.68f, 0.46f));
 
         float abre = MathF.Min(1.5f * hondo, 0.4f * v.Ancho);
         lienzo.Llenar(Poligono(0f, medio - 60f, h - 4f, medio + 60f, h - 4f, medio + abre, v.Alto, medio - abre, v.Alto), new Color(0.52f, 0.48f, 0.60f));
@@ -203,7 +222,8 @@ static class Escenario
         lienzo.Llenar(Ovalo(x + 0.52f * c.Ancho, y + 2f, 0.62f * c.Ancho, 0.075f * c.Ancho), SUELO);
         lienzo.Llenar(Poligono(0f, x, y, canto, y, canto, alero, medio, cumbre, x, alero), c.Pared);
         lienzo.Llenar(Poligono(0f, canto, y, der, y, der, alero, canto, alero), c.Pared * new Color(0.80f, 0.76f, 0.86f));
-        lienzo.Llenar(Caja(medio + 0.5f * largo, cumbre - 0.16f * frente, 0.13f * frente, 0.3f * frente, 2f), c.Techo * new Color(0.9f, 0.75f, 0.75f));
+        lienzo.Llenar(Caja(medio + 0.55f * largo, cumbre - 0.24f * frente, 0.15f * frente, 0.4f * frente), CHIMENEA);
+        lienzo.Llenar(Caja(medio + 0.55f * largo - 2f, cumbre - 0.26f * frente, 0.15f * frente + 4f, 0.07f * frente, 1f), CHIMENEA.Claro(0.4f));
         lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, der - 0.42f * frente, cumbre - 5f, der + 0.1f * frente, alero + 8f, vuelo, alero + 8f), c.Techo);
         lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, medio, cumbre + 9f, x - 0.09f * frente, alero + 15f, x - 0.09f * frente, alero + 3f), c.Techo.Sombra());
         lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, medio, cumbre + 9f, vuelo, alero + 20f, vuelo, alero + 8f), c.Techo.Claro(0.16f));
@@ -221,7 +241,7 @@ static class Escenario
     {
         lienzo.Llenar(Ovalo(4f, 0f, 24f, 5f), SUELO);
         lienzo.Llenar(Caja(-4f, -26f, 8f, 26f, 3f), new Color(0.55f, 0.35f, 0.28f));
-        lienzo.Llenar(Juntas(Circulo(0f, -58f, 22f), Circulo(-14f, -42f, 17f), Circulo(14f, -42f, 17f)),
-            Pincel.Bajando(-80f, -24f, new(0.66f, 0.86f, 0.46f), new(0.40f, 0.72f, 0.40f), new(0.24f, 0.55f, 0.40f)));
+        lienzo.LlenarBajando(Juntas(Circulo(0f, -58f, 22f), Circulo(-14f, -42f, 17f), Circulo(14f, -42f, 17f)),
+            -80f, -24f, new(0.66f, 0.86f, 0.46f), new(0.40f, 0.72f, 0.40f), new(0.24f, 0.55f, 0.40f));
     }
 }

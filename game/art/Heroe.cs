@@ -36,9 +36,9 @@ static class Heroe
         foreach (Anillo a in pila) Dibujar(lienzo, a, tinta);
 
         lienzo.Linea(Ovalo(borde), Juguete.TINTA, 1.1f * tinta);
-        lienzo.Llenar(Ovalo(borde), Pincel.Bajando(borde.Y, borde.Bottom, new(0.70f, 0.85f, 1f), new(0.97f, 0.99f, 1f)));
+        lienzo.LlenarBajando(Ovalo(borde), borde.Y, borde.Bottom, new(0.70f, 0.85f, 1f), new(0.97f, 0.99f, 1f));
         lienzo.Linea(Ovalo(hueco), Juguete.TINTA, 1.1f * tinta);
-        lienzo.Llenar(Ovalo(hueco), Pincel.Bajando(hueco.Y, hueco.Bottom, new(0.20f, 0.27f, 0.58f), new(0.38f, 0.52f, 0.90f)));
+        lienzo.LlenarBajando(Ovalo(hueco), hueco.Y, hueco.Bottom, new(0.20f, 0.27f, 0.58f), new(0.38f, 0.52f, 0.90f));
         lienzo.Dentro(Ovalo(hueco), l =>
         {
             Rect h = hueco;
@@ -84,7 +84,7 @@ static class Heroe
     {
         SKRect caja = a.Forma.Bounds;
         lienzo.Linea(a.Forma, Juguete.TINTA, 1.1f * tinta);
-        lienzo.Llenar(a.Forma, Pincel.Bajando(caja.Top, caja.Bottom, a.Color.Claro(0.55f), a.Color, Color.Lerp(a.Color, new(0.42f, 0.50f, 0.95f), 0.30f)));
+        lienzo.LlenarBajando(a.Forma, caja.Top, caja.Bottom, a.Color.Claro(0.55f), a.Color, Color.Lerp(a.Color, new(0.42f, 0.50f, 0.95f), 0.30f));
 
         float medio = 0.5f * a.Ancho - 0.9f * a.Alto, y = a.Y - 0.13f * a.Alto, comba = 0.052f * a.Ancho;
         if (medio < 0.5f * a.Alto) return;
@@ -101,13 +101,13 @@ static class Heroe
     {
         lienzo.Llenar(Ovalo(0f, 0.16f, 1f + tinta, 1.17f + tinta), new Color(0.10f, 0.05f, 0.18f, 0.34f));
         lienzo.Llenar(Ovalo(0f, 0f, 1f + tinta, 1.17f + tinta), Juguete.TINTA);
-        lienzo.Llenar(Ovalo(0f, 0f, 1f, 1.17f), Pincel.Bajando(-1.17f, 1.17f, Color.White, Color.White, new(0.82f, 0.89f, 1f)));
+        lienzo.LlenarBajando(Ovalo(0f, 0f, 1f, 1.17f), -1.17f, 1.17f, Color.White, Color.White, new(0.82f, 0.89f, 1f));
     }
 
     /// <summary>2 wide, with the window in which it looks.</summary>
     public static void Pupila(SKCanvas lienzo)
     {
-        lienzo.Llenar(Ovalo(0f, 0f, 1f, 1.06f), Pincel.Bajando(-1f, 1f, MARRON * new Color(0.6f, 0.6f, 0.6f), MARRON, new(0.72f, 0.42f, 0.22f)));
+        lienzo.LlenarBajando(Ovalo(0f, 0f, 1f, 1.06f), -1f, 1f, MARRON * new Color(0.6f, 0.6f, 0.6f), MARRON, new(0.72f, 0.42f, 0.22f));
         lienzo.Llenar(Circulo(0.35f, -0.40f, 0.35f), Color.White);
         lienzo.Llenar(Circulo(-0.35f, 0.42f, 0.16f), Color.White);
     }

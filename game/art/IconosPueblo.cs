@@ -57,7 +57,7 @@ static partial class IconosPueblo
     {
         Color fondo = FONDOS[clase - 1], piso = Color.Lerp(fondo, fondo * new Color(0.72f, 0.70f, 0.78f), 0.75f);
         lienzo.Translate(50f, 50f);
-        lienzo.Llenar(Caja(-51f, -51f, 102f, 102f), Pincel.Bajando(-50f, 50f, fondo.Claro(0.38f), fondo));
+        lienzo.LlenarBajando(Caja(-51f, -51f, 102f, 102f), -50f, 50f, fondo.Claro(0.38f), fondo);
         lienzo.Llenar(Ovalo(0f, 48f, 78f, 20f), piso);
         lienzo.Llenar(Caja(-51f, -51f, 102f, 4f), Color.White.WithAlpha(0.75f));
         lienzo.Llenar(Caja(-51f, 46f, 102f, 5f), fondo * new Color(0.55f, 0.50f, 0.60f, 0.9f));

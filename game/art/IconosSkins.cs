@@ -21,7 +21,7 @@ static class IconosSkins
     public static Texture Pintar(string nombre, Func<Color, Color, Juguete> hacer, Color a, Color b) => Cuadro.Pintar(nombre, LADO, LADO, LADO / 100f, lienzo =>
     {
         lienzo.Llenar(Caja(-1f, -1f, 102f, 102f), UiPack.Teal);
-        lienzo.Llenar(Circulo(50f, 50f, 50f), Pincel.Brillando(50f, 50f, 50f, new Color(0.55f, 0.86f, 0.86f, 0.75f), new Color(0.3f, 0.68f, 0.70f, 0.5f), UiPack.Teal.WithAlpha(0f)));
+        lienzo.LlenarBrillando(Circulo(50f, 50f, 50f), 50f, 50f, 50f, new Color(0.55f, 0.86f, 0.86f, 0.75f), new Color(0.3f, 0.68f, 0.70f, 0.5f), UiPack.Teal.WithAlpha(0f));
         lienzo.Translate(50f, 49f);
         lienzo.Scale(0.93f);
         hacer(Aclarada(a), Aclarada(b)).Dibujar(lienzo);

@@ -32,7 +32,7 @@ static class Logo
         lienzo.Engordar(nombre.Movida(0f, 1.2f), new(0.80f, 0.30f, 0.10f), GORDO + 0.6f);
 
         SKRect caja = nombre.Bounds;
-        lienzo.Llenar(letras, Pincel.Bajando(caja.Top - GORDO, caja.Bottom + GORDO, new(1f, 0.93f, 0.42f), new(1f, 0.78f, 0.22f), new(1f, 0.52f, 0.20f)));
+        lienzo.LlenarBajando(letras, caja.Top - GORDO, caja.Bottom + GORDO, new(1f, 0.93f, 0.42f), new(1f, 0.78f, 0.22f), new(1f, 0.52f, 0.20f));
         lienzo.Dentro(letras, l => l.Llenar(Armar(p =>
         {
             // Light on the upper half, down to a gentle hill.

@@ -25,8 +25,8 @@ static class PanelCartoon
         lienzo.Llenar(Caja(r, RADIO * esquina), new Color(0.52f, 0.35f, 0.22f));
         lienzo.Llenar(Caja(dentro, radio), new Color(0.86f, 0.71f, 0.5f));   // the side of the tile, below its face
         lienzo.Llenar(Caja(cara, radio), Color.Lerp(new(1f, 0.985f, 0.93f), Color.White, 0.85f));
-        lienzo.Dentro(Caja(cara, radio), l => l.Llenar(
+        lienzo.Dentro(Caja(cara, radio), l => l.LlenarBajando(
             Caja(cara with { Y = cara.Y + LUZ * esquina, Height = cara.Height + esquina }, radio),
-            Pincel.Bajando(cara.Y, cara.Bottom, new(1f, 0.985f, 0.93f), new(1f, 0.965f, 0.875f), new(1f, 0.945f, 0.82f))));
+            cara.Y, cara.Bottom, new(1f, 0.985f, 0.93f), new(1f, 0.965f, 0.875f), new(1f, 0.945f, 0.82f)));
     }
 }

@@ -21,12 +21,6 @@ static class Pincel
         lienzo.DrawPath(forma, tinta);
     }
 
-    public static void Llenar(this SKCanvas lienzo, SKPath forma, SKShader colores)
-    {
-        using var tinta = new SKPaint { IsAntialias = true, Shader = colores };
-        lienzo.DrawPath(forma, tinta);
-    }
-
     /// <summary>Along the edge of a shape, half of the width outside.</summary>
     public static void Linea(this SKCanvas lienzo, SKPath forma, Color color, float ancho, float difuso = 0f)
     {
@@ -58,18 +52,42 @@ static class Pincel
     static SKMaskFilter? Difuso(float radio) => radio > 0f ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, radio) : null;
 
     // ── colours that change over a shape ────────────────────────────────────
-    /// <summary>From top to bottom, evenly spread.</summary>
-    public static SKShader Bajando(float arriba, float abajo, params Color[] colores) => BajandoPor(null, arriba, abajo, colores);
+    /// <summary>From top to bottom, evenly spread. Drawn row by row: flat colours are many times faster here than a shader.</summary>
+    public static void LlenarBajando(this SKCanvas lienzo, SKPath forma, float arriba, float abajo, params ReadOnlySpan<Color> colores)
+    {
+        float fila = 1f / MathF.Abs(lienzo.TotalMatrix.ScaleY);
+        SKRect caja = forma.Bounds;
+        using var tinta = new SKPaint();
+        lienzo.Save();
+        lienzo.ClipPath(forma, SKClipOperation.Intersect, true);
+        SKRect visible = lienzo.LocalClipBounds;
+        int hasta = (int)MathF.Ceiling(MathF.Min(caja.Bottom, visible.Bottom) / fila);
+        for (int i = (int)MathF.Floor(MathF.Max(caja.Top, visible.Top) / fila); i < hasta; i++)
+        {
+            tinta.ColorF = Entre(colores, ((i + 0.5f) * fila - arriba) / (abajo - arriba)).Sk();
+            lienzo.DrawRect(new SKRect(caja.Left, i * fila, caja.Right, (i + 1) * fila), tinta);
+        }
+        lienzo.Restore();
+    }
 
-    /// <summary>Each colour at its share of the way.</summary>
-    public static SKShader BajandoPor(float[]? lugares, float arriba, float abajo, params Color[] colores) =>
-        SKShader.CreateLinearGradient(new SKPoint(0f, arriba), new SKPoint(0f, abajo), Todos(colores), lugares, SKShaderTileMode.Clamp);
+    /// <summary>The colour at a share of the way along evenly spread ones.</summary>
+    public static Color Entre(ReadOnlySpan<Color> colores, float donde)
+    {
+        float paso = Calc.Clamp01(donde) * (colores.Length - 1);
+        int i = Math.Min((int)paso, colores.Length - 2);
+        return Color.Lerp(colores[i], colores[i + 1], paso - i);
+    }
 
-    /// <summary>From the middle outwards.</summary>
-    public static SKShader Brillando(float x, float y, float radio, params Color[] colores) =>
-        SKShader.CreateRadialGradient(new SKPoint(x, y), radio, Todos(colores), SKShaderTileMode.Clamp);
-
-    static SKColor[] Todos(Color[] colores) => Array.ConvertAll(colores, c => (SKColor)c.Sk());
+    /// <summary>From the middle outwards. For small pictures.</summary>
+    public static void LlenarBrillando(this SKCanvas lienzo, SKPath forma, float x, float y, float radio, params Color[] colores)
+    {
+        using var tinta = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radio, Array.ConvertAll(colores, c => (SKColor)c.Sk()), SKShaderTileMode.Clamp),
+        };
+        lienzo.DrawPath(forma, tinta);
+    }
 
     // ── where it lands ──────────────────────────────────────────────────────
     /// <summary>Draws around a new origin, turned clockwise and scaled.</summary>

@@ -20,7 +20,7 @@ public static class PortadaViva
         ]);
 
     static readonly Cuadro VERTICAL = new(1080f, 1112f, 170f, 228f, 140f, 880f,
-        [new("arbol", -440f, -640f, 128f, -20f), new("banco", 440f, -690f, 112f, 16f)],
+        [new("arbol", -444f, -690f, 128f, -20f), new("banco", 452f, -740f, 112f, 16f)],
         [
             new("vaca", -392f, -224f, 176f, -14f), new("auto", 390f, -206f, 172f, 13f), new("casa", 426f, -440f, 150f, 14f),
             new("perrito", -436f, -430f, 120f, 12f), new("vecino", 290f, -330f, 96f, 16f), new("tacho", -276f, -330f, 96f, -18f),
