@@ -31,13 +31,14 @@ public static partial class KuvraLowPoly
         /// <param name="sombra">Receives shadows. None casts any: see the landscape.</param>
         public void Hornear(Node raiz, string nombre, bool sombra)
         {
+            // Half a million vertices: the sectors are merged side by side.
+            var mallas = new Mesh[SECTORES];
+            Parallel.For(0, SECTORES, i => mallas[i] = Mesh.Merge($"{nombre}_{i}", grupos[i]));
             for (int i = 0; i < SECTORES; i++)
             {
                 if (grupos[i].Count == 0) continue;
-                Mesh malla = Mesh.Merge($"{nombre}_{i}", grupos[i]);
-                malla.WideIndices = true;
-                var dibujo = Fabrica.Vacio(malla.Name, raiz, Vector3.Zero).Add<MeshDrawer>().With(malla, SurfaceMaterial, ShadowMode.Off);
-                dibujo.ReceiveShadows = sombra;
+                mallas[i].WideIndices = true;
+                Fabrica.Vacio(mallas[i].Name, raiz, Vector3.Zero).Add<MeshDrawer>().With(mallas[i], SurfaceMaterial, ShadowMode.Off).ReceiveShadows = sombra;
                 grupos[i].Clear();
             }
         }

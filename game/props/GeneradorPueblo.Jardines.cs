@@ -16,20 +16,23 @@ public static partial class GeneradorPueblo
 
     public static void SembrarJardinesLowPoly(Node mundo)
     {
-        var g = new KuvraLowPoly.Geometry { Surface = 4 };
-        int plantas = 0;
+        var plantas = new List<(Mesh, Matrix4x4)>();
         for (float x = 3f - MITAD; x < MITAD - 3f; x += PASO_JARDIN)
             for (float z = 3f - MITAD; z < MITAD - 3f; z += PASO_JARDIN)
             {
-                int o = HashFlor(x, z, 17);
+                int o = HashFlor(x, z, 17);   // decides how all flowers of the clump look
                 if (o % 11 > 1) continue;
                 float px = x + o % 17 * 0.085f, pz = z + o / 17 % 17 * 0.085f;
                 if (CercaDeCalle(px, pz) || EnBloqueo(px, pz, DE_LAS_COSAS) || EsAguaEnMundo(px, pz)) continue;
-                for (int i = 0; i < o % 2 + 2; i++, plantas++) Flor(g, px, pz, o, i);
+                for (int i = 0; i < o % 2 + 2; i++)
+                {
+                    float rumbo = i * 2.39996f + o, r = 0.18f + 0.1f * i;
+                    plantas.Add((MallaFlor(i, (o + 7 * i) % 11, o / 13 % 4), Matrix4x4.CreateTranslation(px + r * Calc.Cos(rumbo), 0f, pz + r * Calc.Sin(rumbo))));
+                }
             }
-        Node jardin = KuvraLowPoly.Place("FloresYPastoLowPoly", mundo, Vector3.Zero, g.Finish("JardinesLowPoly"));
+        Node jardin = KuvraLowPoly.Place("FloresYPastoLowPoly", mundo, Vector3.Zero, Mesh.Merge("JardinesLowPoly", plantas));
         KuvraLowPoly.SingSinSombra(jardin);
-        Log.Info($"[Jardines] plantas={plantas}");
+        Log.Info($"[Jardines] plantas={plantas.Count}");
     }
 
     static bool CercaDeCalle(float x, float z)
@@ -39,27 +42,33 @@ public static partial class GeneradorPueblo
         return false;
     }
 
-    /// <param name="o">The clump's number; it decides how all its flowers look.</param>
-    static void Flor(KuvraLowPoly.Geometry g, float px, float pz, int o, int i)
+    // Flowers only differ in these three, so a town stamps copies of a few dozen. Index: ((bare or not, place in the clump), height), colour.
+    static readonly Mesh?[] mallasFlor = new Mesh?[2 * 3 * 11 * 4];
+
+    static Mesh MallaFlor(int i, int altura, int tono)
+    {
+        bool florece = Perfil != P_INDUSTRIAL;
+        ref Mesh? malla = ref mallasFlor[(((florece ? 3 : 0) + i) * 11 + altura) * 4 + tono];
+        if (malla.Alive()) return malla;
+        var g = new KuvraLowPoly.Geometry { Surface = 4 };
+        ArmarFlor(g, i, altura * 0.025f + 0.24f, florece ? FLORES_JARDIN[tono] : null, tono == 2 ? 5 : 7);
+        return malla = g.Finish("Flor");
+    }
+
+    static void ArmarFlor(KuvraLowPoly.Geometry g, int i, float alto, Color? flor, int petalos)
     {
         const float SUELO = 0.025f;
-        float rumbo = i * 2.39996f + o, r = 0.18f + 0.1f * i;
-        float x = px + r * Calc.Cos(rumbo), z = pz + r * Calc.Sin(rumbo);
-        float alto = (o + 7 * i) % 11 * 0.025f + 0.24f;
-        var punta = new Vector3(x + 0.045f, alto + SUELO, z);
-        g.Beam(new(x, SUELO, z), punta, 0.017f, TALLO, 5, 0.011f);
-
-        for (int s = -1; s <= 1; s += 2)
+        var punta = new Vector3(0.045f, alto + SUELO, 0f);
+        g.Beam(new(0f, SUELO, 0f), punta, 0.017f, TALLO, 5, 0.011f);
+        for (int s = -1; s <= 1; s += 2)   // leaves
         {
-            Vector3 pie = new(x, SUELO + 0.45f * alto, z), fin = new(x + 0.14f * s, pie.Y + 0.08f, z + 0.025f), lado = new(x + 0.07f * s, pie.Y + 0.02f, z + 0.065f);
+            Vector3 pie = new(0f, SUELO + 0.45f * alto, 0f), fin = pie + new Vector3(0.14f * s, 0.08f, 0.025f), lado = pie + new Vector3(0.07f * s, 0.02f, 0.065f);
             g.Tri(pie, fin, lado, TALLO * 1.12f);
             g.Tri(lado, fin, pie, TALLO);
         }
 
-        if (Perfil != P_INDUSTRIAL)
+        if (flor is { } color)
         {
-            int tono = o / 13 % 4, petalos = tono == 2 ? 5 : 7;
-            Color color = FLORES_JARDIN[tono];
             for (int j = 0; j < petalos; j++)
             {
                 float a = j * Calc.TAU / petalos, ca = Calc.Cos(a), sa = Calc.Sin(a);
@@ -73,8 +82,7 @@ public static partial class GeneradorPueblo
         for (int j = 0; j < 4; j++)   // blades of grass, seen from both sides
         {
             float b = j * 2.4f + i, cb = Calc.Cos(b), sb = Calc.Sin(b);
-            Vector3 uno = new(x + 0.028f * sb, SUELO, z - 0.028f * cb), otro = new(x - 0.028f * sb, SUELO, z + 0.028f * cb);
-            Vector3 fin = new(x + 0.1f * cb, SUELO + 0.16f + 0.045f * j, z + 0.1f * sb);
+            Vector3 uno = new(0.028f * sb, SUELO, -0.028f * cb), otro = new(-0.028f * sb, SUELO, 0.028f * cb), fin = new(0.1f * cb, SUELO + 0.16f + 0.045f * j, 0.1f * sb);
             g.Tri(uno, otro, fin, TALLO * (1f + 0.08f * j));
             g.Tri(otro, uno, fin, TALLO * 0.88f);
         }
