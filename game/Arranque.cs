@@ -12,6 +12,10 @@ public static class Arranque
         VientoMundo.Arrancar();
     }
 
-    /// <summary>One node with the match; the match builds the rest. For <see cref="Scene.Load"/>.</summary>
-    public static void Escena() => new Node("Kuvra").Add<KuvraMain>();
+    /// <summary>One node with the match; the match builds the rest, which takes a moment. For <see cref="Scene.Load"/>.</summary>
+    public static void Escena()
+    {
+        FrameLoop.ShowNow(HudKuvra.DibujarEspera);
+        new Node("Kuvra").Add<KuvraMain>();
+    }
 }

@@ -6,7 +6,8 @@ namespace Kuvra.Tools;
 /// Plays the game through its keys: steers the storm to the nearest thing that growth or the town's goal asks for, else
 /// to the nearest thing that it can swallow. Wins early towns.
 /// </summary>
-public sealed class Player
+/// <param name="hand">Moves a key down or up; without one the keys of the game move by themselves.</param>
+public sealed class Player(Action<Key, bool>? hand = null)
 {
     const float THINK_EVERY = 0.2f;   // seconds between two looks around
     const float GIVE_UP = 6f;         // seconds on the way to one thing before it is left alone for a while
@@ -34,12 +35,20 @@ public sealed class Player
         Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
         var wish = new Vector2(keys.X, keys.Z).Unit();
         foreach (var (key, direction) in Keys)
-            if (Vector2.Dot(wish, direction) > 0.38f) Input.Press(key); else Input.Release(key);
+            Hold(key, Vector2.Dot(wish, direction) > 0.38f);
     }
 
-    static void LetGo()
+    void LetGo()
     {
-        foreach (var (key, _) in Keys) Input.Release(key);
+        foreach (var (key, _) in Keys) Hold(key, false);
+    }
+
+    void Hold(Key key, bool down)
+    {
+        if (down == Input.IsHeld(key)) return;
+        if (hand != null) hand(key, down);
+        else if (down) Input.Press(key);
+        else Input.Release(key);
     }
 
     Succionable? Choose(KuvraMain match, Tornado storm)

@@ -47,6 +47,7 @@ public static class Arte
         Anotar("Texturas/UI/caratula_lejos", () => Escenario.Pintar("caratula_lejos", false, 0.5f, difuso: 5f));
         Anotar("Texturas/UI/caratula_v_lejos", () => Escenario.Pintar("caratula_v_lejos", true, 0.5f, difuso: 5f));
 
+        Anotar("Texturas/UI/pueblo_impreso", n => Recorte("pueblo_impreso", PuebloImpreso.MARCO, 1.8f * n, PuebloImpreso.Dibujar));
         Anotar("Texturas/UI/logo", n => Recorte("logo", Logo.MARCO, 2.3f * n, Logo.Dibujar));
         Anotar("Texturas/UI/viento", n => Recorte("viento", new(0f, 0f, 100f, 24.5f), 4.7f * n, Aliento));
         Anotar("Texturas/UI/Heroe/cuerpo", n => Recorte("cuerpo", Heroe.MARCO, 7.3f * n, l => Heroe.Cuerpo(l, 16, 0.84f)));

@@ -40,7 +40,7 @@ public static class PortadaViva
         Gui.Matrix = Matrix4x4.CreateScale(k, k, 1f) * Matrix4x4.CreateTranslation(lugar.Center.X, lugar.Bottom - k * c.BajoNombre, 0f) * antes;
 
         float pie = c.Pie, cabeza = pie - 0.72f * c.Heroe, cintura = pie - 0.47f * c.Heroe;
-        Papel(c, t);
+        Papel(new(-0.5f * c.Ancho, c.BajoNombre - c.Alto, c.Ancho, 0.68f * c.Alto), 0.42f * c.Heroe, 44);   // gone before it reaches the houses
         Viento(cabeza, cintura, c.Heroe, t, atras: true);
         Juguetes(c.Atras, t, 0);
         HeroeVivo.Dibujar(0f, pie, c.Heroe, hasta: 10f);   // the name hides the foot
@@ -83,18 +83,18 @@ public static class PortadaViva
 
     static readonly Color[] COLORES = [new(1f, 0.42f, 0.72f), new(0.35f, 0.85f, 1f), new(1f, 0.85f, 0.3f), new(0.45f, 0.85f, 0.45f), new(1f, 0.97f, 0.9f)];
 
-    /// <summary>Paper falls at both sides of the hero and fades before it reaches the houses.</summary>
-    static void Papel(Cuadro c, float t)
+    /// <summary>Paper that falls through a room and fades at its top and foot, with a gap in the middle for whoever stands there.</summary>
+    /// <param name="hueco">Half of the gap.</param>
+    public static void Papel(Rect lugar, float hueco, int cuantos)
     {
-        const int CUANTOS = 44;
-        float alto = 0.68f * c.Alto, cerca = 0.42f * c.Heroe, lejos = c.Ancho / 2f;
+        float t = Clock.UnscaledNow, medio = 0.5f * lugar.Width;
         Matrix4x4 antes = Gui.Matrix;
-        for (int i = 0; i < CUANTOS; i++)
+        for (int i = 0; i < cuantos; i++)
         {
             float azar = KuvraLowPoly.Mezclar(i + 7) / (float)int.MaxValue, otro = KuvraLowPoly.Mezclar(i + 91) / (float)int.MaxValue;
-            float cae = Calc.Repeat(azar * alto + t * CAIDA * (0.7f + 0.6f * otro), alto) / alto;
-            float x = (i % 2 == 0 ? -1f : 1f) * (cerca + (lejos - cerca) * otro) + 14f * MathF.Sin(t + 9f * azar);
-            var en = new Vector2(x, c.BajoNombre - c.Alto + alto * cae);
+            float cae = Calc.Repeat(azar * lugar.Height + t * CAIDA * (0.7f + 0.6f * otro), lugar.Height) / lugar.Height;
+            float x = (i % 2 == 0 ? -1f : 1f) * (hueco + (medio - hueco) * otro) + 14f * MathF.Sin(t + 9f * azar);
+            var en = new Vector2(lugar.Center.X + x, lugar.Y + lugar.Height * cae);
             Gui.Matrix = Gui.RotationAbout(en, 180f * azar + 40f * MathF.Sin(1.3f * t + 7f * otro)) * antes;
             Gui.Fill(Rect.Around(en, 18f, 11f), COLORES[i % COLORES.Length].WithAlpha(MathF.Min(1f, 5f * MathF.Min(cae, 1f - cae))), 3f);
         }

@@ -1,31 +1,185 @@
 namespace Kuvra;
 
-// What makes the menus a toy box: the stage, the hero, flying things. Lies under the content and never moves it.
+// What makes the menus a toy box: stage, hero, toys, trays, paper. It lies under the content and never moves it.
 public partial class HudKuvra
 {
-    void DibujarEscenario(bool nitido)
+    // ── behind the menus ────────────────────────────────────────────────────
+    // The town behind the menu is drawn a few times, unseen, so that the first picture of play does not stop the game.
+    const int CALENTAR = 3;
+    int mundoVisto;
+
+    /// <summary>Stands still while a screen slides in before it.</summary>
+    void DibujarFondoMenu()
     {
+        if (!Gui.Repainting) return;
         Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);   // stands still while a screen slides in
-        if (!caratulaBuscada)
+        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
+        bool portada = pantallaMenu == PORTADA;
+        DibujarEscenario(anchoV, altoV, nitido: portada);
+        if (!portada) AdornarNiveles();
+        else if (!EligiendoIdioma)
         {
-            caratulaBuscada = true;
-            texCaratula = Assets.Load<Texture>("Texturas/UI/caratula");
+            Rect barra = BarraPortada();
+            PortadaViva.Dibujar(LugarPortada(anchoV, altoV, barra.Y));
+            FranjaAbajo(barra.Y - 0.06f * altoV, altoV, 0.28f);
         }
-        if (esVertical && !caratulaVBuscada)
-        {
-            caratulaVBuscada = true;
-            texCaratulaV = Assets.Load<Texture>("Texturas/UI/caratula_v");
-        }
-        if ((esVertical && texCaratulaV != null ? texCaratulaV : texCaratula) is { } t)
-        {
-            float h = anchoV * t.Height / t.Width, w = altoV * t.Width / t.Height;
-            Gui.Image(h >= altoV ? new(0f, 0f, anchoV, h) : new((anchoV - w) * 0.5f, 0f, w, altoV), t);
-        }
-        else Velo(1f);
+        Gui.HidesWorld = mundoVisto++ > CALENTAR;
         Gui.Matrix = antes;
     }
 
-    void AdornarIntro(Rect tarjeta, float hCab, ConfigPueblo c, float a) { }
-    void AdornarFinal(KuvraMain m, Rect panel, float hCab, float a) { }
+    /// <summary>The town fills the window; what is too much of it lies below, or at both sides.</summary>
+    static void DibujarEscenario(float ancho, float alto, bool nitido)
+    {
+        string ruta = alto > ancho ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula";
+        if ((Arte.Grande(nitido ? ruta : ruta + "_lejos") ?? Arte.Grande("Texturas/UI/caratula")) is not { } t)
+        {
+            RectR(new(0f, 0f, ancho, alto), new(0.1f, 0.05f, 0.2f, 0.4f), 0f);
+            return;
+        }
+        float h = ancho * t.Height / t.Width, w = alto * t.Width / t.Height;
+        Gui.Image(h >= alto ? new(0f, 0f, ancho, h) : new((ancho - w) * 0.5f, 0f, w, alto), t, Color.White, blend: false);
+    }
+
+    /// <summary>Room for hero and name: below the buttons of an upright screen, above those at the foot.</summary>
+    static Rect LugarPortada(float ancho, float alto, float barra)
+    {
+        if (alto > ancho) return new(0f, 250f, ancho, barra - 340f);
+        float arriba = KuvraMain.EsTactil ? 58f : 0f;   // larger buttons in the corner
+        return new(0f, arriba, ancho, barra - 26f - arriba);
+    }
+
+    // ── while a town is built ───────────────────────────────────────────────
+    /// <summary>One picture that stays up for as long as it takes. It needs no scene and no words.</summary>
+    public static void DibujarEspera()
+    {
+        float k = MathF.Min(Screen.Width, Screen.Height) / LADO_CORTO, ancho = Screen.Width / k, alto = Screen.Height / k;
+        Gui.Matrix = Matrix4x4.CreateScale(k, k, 1f);
+        DibujarEscenario(ancho, alto, nitido: true);
+        PortadaViva.Dibujar(LugarPortada(ancho, alto, alto - (alto > ancho ? 454f : 218f)));   // as on the cover
+        Gui.HidesWorld = true;
+    }
+
+    // ── the level grid ──────────────────────────────────────────────────────
+    void AdornarNiveles()
+    {
+        if (esVertical)
+        {
+            HeroeVivo.Dibujar(510f, safeTop + 236f, 205f);
+            return;
+        }
+        if (apaisadoMovil)
+        {
+            HeroeVivo.Dibujar(anchoV * 0.5f, 176f, 165f);
+            return;
+        }
+        float x = anchoV * 0.5f;
+        HeroeVivo.Dibujar(x, 366f, 288f);
+        Volando("arbol", x - 218f, 190f, 84f, -18f, 0f);
+        Volando("vaca", x - 270f, 292f, 78f, 10f, 2f);
+        Volando("casa", x + 220f, 176f, 88f, 14f, 4f);
+        Volando("auto", x + 276f, 296f, 84f, -8f, 6f);
+    }
+
+    /// <summary>A toy that the wind keeps in the air.</summary>
+    static void Volando(string tipo, float x, float y, float lado, float grados, float fase)
+    {
+        float t = Clock.UnscaledNow * 2f + fase;
+        var en = new Vector2(x, y + 5f * MathF.Sin(0.7f * t));
+        Matrix4x4 antes = Gui.Matrix;
+        Gui.Matrix = Gui.RotationAbout(en, grados + 8f * MathF.Sin(t)) * antes;
+        Gui.Image(Rect.Around(en, lado, lado), Arte.Juguete(tipo));
+        Gui.Matrix = antes;
+    }
+
+    // ── cards ───────────────────────────────────────────────────────────────
+    static readonly Color ARENA = new(0.965f, 0.905f, 0.775f), ARENA_HONDA = new(0.86f, 0.77f, 0.62f), SOMBRA_PIE = new(0.45f, 0.28f, 0.15f, 0.2f);
+
+    /// <summary>A dent in the face of a card: groups things without another frame.</summary>
+    static void Bandeja(Rect r, float radio, float a)
+    {
+        RectR(r.Moved(0f, 2f), Color.White.WithAlpha(0.8f * a), radio);
+        RectR(r, ARENA_HONDA.WithAlpha(a), radio);
+        Gui.Fill(r with { Y = r.Y + 2.5f, Height = r.Height - 2.5f }, Color.Lerp(ARENA, ARENA_HONDA, 0.25f).WithAlpha(a), ARENA.WithAlpha(a), radio);
+    }
+
+    /// <summary>The town, printed in the colour of the card along its foot.</summary>
+    static void ImprimirPueblo(Rect tarjeta, float alto, float a) =>
+        Gui.Image(new(tarjeta.X + 4f, tarjeta.Bottom - 11f - alto, tarjeta.Width - 8f, alto), Arte.Grande("Texturas/UI/pueblo_impreso"), Color.White.WithAlpha(a), radius: 14f);
+
+    static void DePie(string tipo, float x, float pie, float lado, float a) =>
+        Gui.Image(new(x - lado * 0.5f, pie - lado, lado, lado), Arte.Juguete(tipo), Color.White.WithAlpha(a));
+
+    static void Sombrita(float x, float pie, float ancho, float a) => Gui.Soft(Rect.Around(new(x, pie), ancho, 8f), SOMBRA_PIE.WithAlpha(1.4f * SOMBRA_PIE.A * a), 3f, 4f);
+
+    /// <summary>Hero on the left, a bit of town on the right, as long as the goal leaves them room.</summary>
+    void AdornarIntro(Rect tarjeta, float hCab, ConfigPueblo c, float a)
+    {
+        if (!Gui.Repainting) return;
+        ImprimirPueblo(tarjeta, Segun(110f, 120f, 105f), a);
+        if (ConEtapas(c)) return;
+
+        float medio = AnchoTexto(objetivoIntroCache, ConLista(c) ? Segun(30, 32, 25) : Segun(56, 64, 48)) * 0.5f, centro = tarjeta.Center.X;
+        if (ConLista(c))
+        {
+            GeoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA, out float lado, out _, out float sep, out _, out int porFila, out _);
+            medio = MathF.Max(medio, 0.5f * (porFila * (lado + sep) + sep)) + 30f;
+            float arriba = tarjeta.Y + hCab + 20f, hItems = AltoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA);
+            Bandeja(new(centro - medio, arriba, 2f * medio, tarjeta.Y + ARRIBA_INTRO + hItems - arriba - 4f), 18f, a);
+        }
+        float alto = Segun(0f, 220f, 188f), lugar = tarjeta.Width * 0.5f - MARGEN_TARJETA - 0.45f * alto, k = alto / 188f;
+        if (esVertical || medio + 12f > lugar - 0.45f * alto) return;
+
+        float pie = tarjeta.Y + hCab + Segun(0f, 238f, 210f), derecha = centro + lugar;
+        Sombrita(centro - lugar, pie, 88f * k, a);
+        HeroeVivo.Dibujar(centro - lugar, pie, alto, 0.3f, 0f, a);
+        Sombrita(derecha, pie, 200f * k, a);
+        DePie("arbol", derecha - 66f * k, pie + 4f, 84f * k, a);
+        DePie("casa", derecha + 4f * k, pie + 6f, 118f * k, a);
+        DePie("vecino", derecha + 76f * k, pie + 2f, 66f * k, a);
+    }
+
+    // ── results ─────────────────────────────────────────────────────────────
+    /// <summary>The hero finds a place where nothing is said: in a corner of the card, or before it.</summary>
+    void AdornarFinal(KuvraMain m, Rect panel, bool corta, float a)
+    {
+        if (!Gui.Repainting) return;
+        ImprimirPueblo(panel, Segun(130f, 160f, 150f), a);
+        if (esVertical) HeroeVivo.Dibujar(anchoV * 0.5f, altoV - (corta || !HaySiguiente(m) ? 504f : 574f), corta ? 420f : 215f, alfa: a);
+        else if (corta) HeroeVivo.Dibujar(anchoV * 0.5f, altoV + 10f, apaisadoMovil ? 310f : 330f, 0f, -0.2f, a);
+        else
+        {
+            float x = panel.X + (apaisadoMovil ? 150f : 138f), pie = apaisadoMovil ? 830f : 844f;
+            string? abajo = m.premioResuelto ? m.premioTexto : txtProx;
+            if (abajo != null && AnchoTexto(abajo, apaisadoMovil ? 30 : 24) * 0.5f > panel.Center.X - x - 60f) return;
+            Sombrita(x, pie, 100f, a);
+            HeroeVivo.Dibujar(x, pie, apaisadoMovil ? 235f : 222f, 0.3f, 0f, a);
+        }
+    }
+
+    /// <summary>Below the cards there is room until both hands are full: then the buttons take it.</summary>
+    void AdornarPremio(Rect panel, float a)
+    {
+        if (!Gui.Repainting) return;
+        ImprimirPueblo(panel, Segun(150f, 130f, 140f), a);
+        if (Campania.Cartas().Count >= 2) return;
+        float alto = Segun(330f, 150f, 176f), x = panel.Center.X, pie = panel.Bottom - 26f;
+        Sombrita(x, pie, 0.45f * alto, a);
+        HeroeVivo.Dibujar(x, pie, alto, alfa: a);
+        DePie("casa", x - 1.1f * alto, pie + 4f, 0.6f * alto, a);
+        DePie("arbol", x - 0.7f * alto, pie + 4f, 0.42f * alto, a);
+        DePie("vaca", x + 0.74f * alto, pie + 4f, 0.4f * alto, a);
+        DePie("auto", x + 1.15f * alto, pie + 6f, 0.5f * alto, a);
+    }
+
+    /// <summary>Paper behind the card of a winner.</summary>
+    void FestejarFinal(float a)
+    {
+        if (!Gui.Repainting) return;
+        Color antes = Gui.Tint;
+        Gui.Tint = antes.WithAlpha(antes.A * a);
+        PortadaViva.Papel(new(0f, -60f, anchoV, altoV + 120f), 0f, 110);
+        Gui.Tint = antes;
+    }
+
+    static void Resplandor(Rect r, float a) => Gui.Soft(Rect.Around(r.Center, 0.5f * r.Width, 0.5f * r.Width), new(1f, 0.9f, 0.42f, 0.85f * a), 0.16f * r.Width, 0.25f * r.Width);
 }

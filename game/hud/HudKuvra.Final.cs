@@ -6,7 +6,7 @@ public partial class HudKuvra
     // Beats, in seconds since the results opened.
     const float T_TARJETA = 0.6f, T_PUNTOS = 1.4f, T_DUELO = 2.2f, T_RANGO = 3.2f, T_RANGO_REAL = 4.4f, T_ESTRELLAS = 5f,
         T_MONEDAS = 5.9f, T_PROXIMO = 6.5f, T_BOTONES = 2f, T_BOTONES_DERROTA = 1.2f;
-    const float CADA_ESTRELLA = 0.45f, CADA_RANGO = 0.3f;
+    const float CADA_ESTRELLA = 0.45f, CADA_RANGO = 0.3f, RUEDAN = 0.75f;
 
     public static readonly string[] CLAVE_RANGO_FAKE = ["hud.final.rangofake.1", "hud.final.rangofake.2", "hud.final.rangofake.3", "hud.final.rangofake.4"];
 
@@ -22,19 +22,21 @@ public partial class HudKuvra
 
         float t = m.finalT, velo = Calc.Clamp01(t / 0.8f);
         if (t < T_ESTRELLAS) estrellasSonadas = 0;
-        RectR(new(0f, -20f, anchoV, altoV + 20f), new(0.03f, 0.03f, 0.1f, 0.5f * velo), 0f);   // the screen slides in from below
+        RectR(new(0f, -DESDE, anchoV, altoV + DESDE), new(0.03f, 0.03f, 0.1f, 0.5f * velo), 0f);
         Velo(velo);
+        if (t > T_TARJETA && !m.derrota && m.objetivoCumplido) FestejarFinal(Calc.Clamp01(t - T_TARJETA));
+        if (m.PremioEnPantalla && m.cartasT > ABRE_PREMIO) { DibujarPremio(m); return; }   // covers the results, but for their edges
 
         bool corta = m.derrota && m.estrellasGanadas == 0 && txtMonedas == null;
         float w = Segun(960f, 1400f, 1240f), h = corta ? Segun(678f, 602f, 578f) : Segun(960f, 891f, 840f);
         var panel = new Rect((anchoV - w) * 0.5f, FilaFinal(0f, 64f, 96f), w, h);
-        if (t > T_TARJETA) DibujarTarjetaFinal(m, panel, Calc.Clamp01(2f * (t - T_TARJETA)));
+        if (t > T_TARJETA) DibujarTarjetaFinal(m, panel, corta, Calc.Clamp01(2f * (t - T_TARJETA)));
         if (t > T_PUNTOS) DibujarPuntosFinal(m, panel, t);
         if (t > T_DUELO && txtVs != null) LineaFinal("final.duelo", panel, FilaFinal(380f, 400f, 396f), 58f, txtVs, colVs, Segun(34, 40, 34));
         if (t > T_RANGO) DibujarRango(m, panel, t);
         if (t > T_ESTRELLAS)
         {
-            if (Campania.modoDevastacion) DibujarMonedasDevastacion();
+            if (Campania.modoDevastacion) DibujarMonedasDevastacion(panel);
             else if (!corta) DibujarCosecha(m, panel, t);
         }
         if (finDeCampania && t > T_PROXIMO)
@@ -82,7 +84,7 @@ public partial class HudKuvra
     }
 
     // ── title, points, record ───────────────────────────────────────────────
-    void DibujarTarjetaFinal(KuvraMain m, Rect panel, float a)
+    void DibujarTarjetaFinal(KuvraMain m, Rect panel, bool corta, float a)
     {
         Matrix4x4 antes = AjusteHud.Abrir("final.tarjeta", new(panel.X - 10f, panel.Y - 34f, panel.Width + 20f, panel.Height + 44f));
         bool logrado = m.victoria || m.objetivoCumplido;
@@ -90,7 +92,7 @@ public partial class HudKuvra
         int icono = m.derrota ? UiPack.ICO_CALAVERA : finDeCampania ? UiPack.ICO_CORONA : m.objetivoCumplido ? UiPack.ICO_TROFEO : UiPack.ICO_RELOJ;
         float hCab = Segun(100f, 100f, 92f);
         TarjetaPopup(panel, hCab, titulo, icono, Segun(52, 60, 52) - (finDeCampania ? 6 : 0), "final.icono", a, finDeCampania ? UiPack.Amarillo : UiPack.Crema);
-        AdornarFinal(m, panel, hCab, a);
+        AdornarFinal(m, panel, corta, a);
         AjusteHud.Cerrar(antes);
 
         float y = FilaFinal(146f, 188f, 200f);   // clear of the capsule below
@@ -111,7 +113,7 @@ public partial class HudKuvra
         Matrix4x4 antes = AjusteHud.Abrir("final.puntos", new(capsula.X - 8f, capsula.Y - 8f, w + 16f, h + 24f));
         UiPack.CapsulaTeal(capsula, 1f);
         float p = UiPack.EaseOutBack((t - T_PUNTOS) / 0.4f);
-        ContornoEscalado(new(capsula.X, FilaFinal(202f, 244f, 260f), w, h - 12f), txtPuntosFinal, COL_DORADO, COL_DORADO_OSC, Segun(72, 84, 72), 0.6f + 0.4f * p);
+        ContornoEscalado(new(capsula.X, FilaFinal(202f, 244f, 260f), w, h - 12f), PuntosRodando(m, t), COL_DORADO, COL_DORADO_OSC, Segun(72, 84, 72), 0.6f + 0.4f * p);
         AjusteHud.Cerrar(antes);
 
         if (m.fueRecord)
@@ -130,6 +132,23 @@ public partial class HudKuvra
             TextoPlano(new(x + icono + 8f - 0.15f * txtRecordW, y, 1.3f * txtRecordW, hFila), txtRecord, stMedio, UiPack.Teal, tam);
             AjusteHud.Cerrar(antes);
         }
+    }
+
+    int rodandoCache = -1;
+    string rodandoTxt = "";
+
+    /// <summary>The points run up to their number.</summary>
+    string PuntosRodando(KuvraMain m, float t)
+    {
+        float parte = UiPack.EaseOut((t - T_PUNTOS) / RUEDAN);
+        if (parte >= 1f) return txtPuntosFinal;
+        int n = Calc.Round(m.puntos * parte);
+        if (n != rodandoCache)
+        {
+            rodandoCache = n;
+            rodandoTxt = Idioma.F("hud.final.puntos", ConPuntos(n));
+        }
+        return rodandoTxt;
     }
 
     // ── rank ────────────────────────────────────────────────────────────────
@@ -158,7 +177,7 @@ public partial class HudKuvra
         if (txtMonedas != null && t > T_MONEDAS)
         {
             float d = Segun(34f, 40f, 34f);
-            DibujarMonedasFinal("final.monedas", new(anchoV * 0.5f + Segun(240f, 330f, 280f), FilaFinal(656f, 614f, 644f), d, d), 10f, 340f, Segun(28, 34, 28));
+            DibujarMonedasFinal("final.monedas", panel, new(anchoV * 0.5f + Segun(240f, 330f, 280f), FilaFinal(656f, 614f, 644f), d, d), 10f, 340f, Segun(28, 34, 28));
         }
         float yPie = FilaFinal(850f, 800f, 818f);
         if (t > T_PROXIMO && txtProx != null && !m.premioActivo)
@@ -169,6 +188,7 @@ public partial class HudKuvra
             float lado = Segun(96f, 92f, 80f);
             var r = new Rect((anchoV - lado) * 0.5f, FilaFinal(840f, 780f, 796f), lado, lado);
             Matrix4x4 antes = AjusteHud.Abrir("final.cofre", r);
+            Gui.Matrix = Gui.RotationAbout(new(r.Center.X, r.Bottom), 5f * Calc.Sin(22f * t) * MathF.Max(0f, Calc.Sin(3.5f * t))) * Gui.Matrix;   // something wants out
             UiPack.Cofre(r, false, 1f);
             AjusteHud.Cerrar(antes);
         }
@@ -186,36 +206,42 @@ public partial class HudKuvra
         float c = Segun(140f, 118f, 98f), sep = 0.16f * c, x = (anchoV - 3f * c - 2f * sep) * 0.5f, y = FilaFinal(616f, 580f, 616f);
         var fila = new Rect(x - 10f, y - 10f, 3f * c + 2f * sep + 20f, c + 20f);
         Matrix4x4 antes = AjusteHud.Abrir("final.estrellas", fila);
+        Bandeja(fila.Inset(-6f), 30f, Calc.Clamp01(4f * (t - T_ESTRELLAS)));
         for (int i = 0; i < 3; i++)
         {
             bool llena = i < n;
             float cae = llena ? UiPack.EaseOutBack((t - (T_ESTRELLAS + CADA_ESTRELLA * (i + 1))) / 0.35f) : 1f, lado = c * (1.7f - 0.7f * cae);
             Rect r = Rect.Around(new(x + (c + sep) * i + c * 0.5f, y + c * 0.5f), lado, lado);
+            if (llena) Resplandor(r, Calc.Clamp01(cae));
             if (i == 2 && n >= 3) UiPack.EstrellaBrillo(r, 1f);
             else UiPack.Estrella(r, llena, 1f);
         }
         AjusteHud.Cerrar(antes);
     }
 
-    void DibujarMonedasDevastacion()
+    void DibujarMonedasDevastacion(Rect panel)
     {
         if (txtMonedas == null) return;
         float d = Segun(38f, 44f, 38f);
-        DibujarMonedasFinal("final.monedas_dev", new(anchoV * 0.5f - Segun(145f, 170f, 145f), FilaFinal(710f, 700f, 730f), d, d), 12f, 420f, Segun(32, 40, 32));
+        DibujarMonedasFinal("final.monedas_dev", panel, new(anchoV * 0.5f - Segun(145f, 170f, 145f), FilaFinal(710f, 700f, 730f), d, d), 12f, 420f, Segun(32, 40, 32));
     }
 
-    void DibujarMonedasFinal(string id, Rect moneda, float hueco, float w, int tam)
+    void DibujarMonedasFinal(string id, Rect panel, Rect moneda, float hueco, float w, int tam)
     {
-        float d = moneda.Width;
+        float d = moneda.Width, x = moneda.Right + hueco;
+        w = MathF.Min(w, panel.Right - 16f - x);   // an upright card ends earlier
         Matrix4x4 antes = AjusteHud.Abrir(id, new(moneda.X - 8f, moneda.Y - 10f, d + w + hueco + 16f, d + 26f));
+        if (!esVertical) Bandeja(new(moneda.X - 18f, moneda.Y - 24f, d + hueco + AnchoTexto(txtMonedas!, tam) + 40f, d + 48f), 24f, 1f);
         DibujarMoneda(moneda.X, moneda.Y, d);
-        TextoPlano(new(moneda.Right + hueco, moneda.Y - 5f, w, d + 12f), txtMonedas!, stChico, COL_FIN_ORO, tam);
+        TextoPlano(new(x, moneda.Y - 5f, w, d + 12f), txtMonedas!, stChico, COL_FIN_ORO, tam);
         AjusteHud.Cerrar(antes);
     }
 
     // ── the way on ──────────────────────────────────────────────────────────
     /// <summary>A text whose ".pc" twin names the key that does the same.</summary>
     static string ConTecla(string clave, string clavePc) => Idioma.T(KuvraMain.EsTactil ? clave : clavePc);
+
+    static bool HaySiguiente(KuvraMain m) => !m.derrota && m.objetivoCumplido && Campania.actual < Campania.CANT_PUEBLOS - 1;
 
     void DibujarBotonesFinal(KuvraMain m, Rect panel)
     {
@@ -230,7 +256,7 @@ public partial class HudKuvra
 
         string salir = Campania.modoDevastacion ? menu : ConTecla("hud.boton.elegirpueblo", "hud.boton.elegirpueblo.pc");
         string reintentar = ConTecla("hud.boton.reintentar", "hud.boton.reintentar.pc");
-        bool sigue = !m.derrota && m.objetivoCumplido && Campania.actual < Campania.CANT_PUEBLOS - 1;
+        bool sigue = HaySiguiente(m);
         Rect rSalir, rReintentar, rSiguiente = default;
         if (esVertical)
         {

@@ -18,19 +18,26 @@ public partial class HudKuvra
     public void EstrellaCentrada(float cx, float cy, float lado, bool llena) =>
         UiPack.Estrella(new(cx - 0.529f * lado, cy - 0.524f * lado, lado, lado), llena, 1f);
 
-    public void Velo(float a) => RectR(new(0f, 0f, anchoV, altoV), new(0.1f, 0.05f, 0.2f, 0.4f * a), 0f);
+    /// <summary>Reaches a little above the window: a new screen slides in from below.</summary>
+    public void Velo(float a) => RectR(new(0f, -DESDE, anchoV, altoV + DESDE), new(0.1f, 0.05f, 0.2f, 0.4f * a), 0f);
 
     /// <summary>Darkens towards the lower edge, so that light buttons stand out there.</summary>
     public void FranjaAbajo(float desdeY, float hasta, float alfaMax)
     {
         const int FRANJAS = 22;
-        float alto = (hasta - desdeY) / FRANJAS;
+        Color Tinta(float k) => new(0.05f, 0.04f, 0.12f, alfaMax * k * k);
+        float y = EnPixel(desdeY);
         for (int i = 1; i <= FRANJAS; i++)
         {
-            float k = i / (float)FRANJAS;
-            RectR(new(0f, desdeY + alto * (i - 1), anchoV, alto + 1f), new(0.05f, 0.04f, 0.12f, alfaMax * k * k), 0f);
+            // Strips that overlap, or leave a gap, would show as lines.
+            float pie = EnPixel(Calc.Lerp(desdeY, hasta, i / (float)FRANJAS));
+            Gui.Fill(new(0f, y, anchoV, pie - y), Tinta((i - 1f) / FRANJAS), Tinta(i / (float)FRANJAS), 0f);
+            y = pie;
         }
     }
+
+    /// <summary>The nearest edge between two pixels of the canvas.</summary>
+    float EnPixel(float y) => MathF.Round(y * escala) / escala;
 
     // ── cards and chips ─────────────────────────────────────────────────────
     /// <summary>A card with its title in the lid. Returns the body.</summary>

@@ -9,7 +9,7 @@ public partial class HudKuvra
     const string TITULO_IDIOMAS = "IDIOMA  /  LANGUAGE";
 
     /// <summary>Chosen in this run of the program. Never stored: a child may have played in his own language yesterday.</summary>
-    static bool idiomaPedidoEstaSesion;
+    public static bool idiomaPedidoEstaSesion;
 
     void DibujarSelectorIdioma()
     {

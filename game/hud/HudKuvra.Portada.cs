@@ -12,10 +12,8 @@ public partial class HudKuvra
     int pantAnterior = -1, paginaAnterior = -1;
     float pantCambioT;                               // unscaled time of the last change of screen or page
 
-    Texture? texCaratula, texCaratulaV;
-    bool caratulaBuscada, caratulaVBuscada;
-
     bool selectorIdioma;                             // the language button asked for the selector
+    bool EligiendoIdioma => selectorIdioma || !idiomaPedidoEstaSesion;
 
     int monedasCache = -1;
     string monedasTxt = "0";
@@ -29,10 +27,9 @@ public partial class HudKuvra
         }
         if (pantallaMenu == SKINS) { DibujarSkins(m); return; }
 
-        bool portada = pantallaMenu == PORTADA;
-        DibujarEscenario(portada);
-        if (!portada) { DibujarNiveles(m); return; }
-        if (selectorIdioma || !idiomaPedidoEstaSesion) { DibujarSelectorIdioma(); return; }
+        DibujarFondoMenu();
+        if (pantallaMenu != PORTADA) { DibujarNiveles(m); return; }
+        if (EligiendoIdioma) { DibujarSelectorIdioma(); return; }
 
         // The buttons jump up from below, narrow and tall, and settle.
         float t = (Clock.UnscaledNow - pantCambioT) / TRANSICION, falta = 1f - UiPack.EaseOut(t);
@@ -68,27 +65,28 @@ public partial class HudKuvra
     }
 
     // ── the cover ───────────────────────────────────────────────────────────
+    Rect BarraPortada()
+    {
+        float w = Segun(748f, 1294f, 1018f), h = Segun(304f, 180f, 146f);
+        return new((anchoV - w) * 0.5f, altoV - h - Segun(150f, 80f, 72f), w, h);
+    }
+
     void DibujarPortadaMenu(KuvraMain m)
     {
-        Rect barra, jugar, devastacion, skins = default;
+        Rect barra = BarraPortada(), jugar, devastacion, skins = default;
         if (esVertical)
         {
-            barra = new((anchoV - 748f) * 0.5f, altoV - 454f, 748f, 304f);
             jugar = new(barra.X + 24f, barra.Y + 24f, 700f, 128f);
             devastacion = new(barra.X + 64f, barra.Y + 170f, 620f, 110f);
         }
         else
         {
-            float margen = Segun(0f, 24f, 19f), hueco = Segun(0f, 18f, 14f), baja = Segun(0f, 13f, 10f);
-            float wLado = Segun(0f, 390f, 306f), hLado = Segun(0f, 106f, 88f), wJugar = Segun(0f, 430f, 340f), hJugar = Segun(0f, 132f, 108f);
-            float w = 2f * (margen + wLado + hueco) + wJugar, h = hJugar + 2f * margen;
-            barra = new((anchoV - w) * 0.5f, altoV - h - Segun(0f, 80f, 72f), w, h);
-            devastacion = new(barra.X + margen, barra.Y + margen + baja, wLado, hLado);
-            jugar = new(devastacion.Right + hueco, barra.Y + margen, wJugar, hJugar);
+            float margen = apaisadoMovil ? 24f : 19f, hueco = apaisadoMovil ? 18f : 14f;
+            devastacion = new(barra.X + margen, barra.Y + margen + (apaisadoMovil ? 13f : 10f), apaisadoMovil ? 390f : 306f, apaisadoMovil ? 106f : 88f);
+            jugar = new(devastacion.Right + hueco, barra.Y + margen, apaisadoMovil ? 430f : 340f, apaisadoMovil ? 132f : 108f);
             skins = devastacion with { X = jugar.Right + hueco };
         }
 
-        FranjaAbajo(barra.Y - 0.06f * altoV, altoV, 0.28f);
         Matrix4x4 antes = AjusteHud.Abrir("portada.barra", barra);
         var sombra = new Color(0.03f, 0.02f, 0.08f, 0.4f);
         Gui.Soft(barra.Moved(5f, 10f), sombra, 8f, 22f);

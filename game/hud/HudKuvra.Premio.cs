@@ -3,6 +3,8 @@ namespace Kuvra;
 // The prize for three stars: one of three power cards, and what to do with full hands.
 public partial class HudKuvra
 {
+    const float ABRE_PREMIO = 0.35f;         // seconds
+
     const string CLAVE_PREMIO_PIE_TACTIL = "hud.premio.sacar.tactil";
 
     public static readonly string[] CLAVE_PREMIO_PIE = ["hud.premio.sacar.1", "hud.premio.sacar.2"];
@@ -13,13 +15,14 @@ public partial class HudKuvra
 
     void DibujarPremio(KuvraMain m)
     {
-        float v = Calc.Clamp01(m.cartasT / 0.35f);
+        float v = Calc.Clamp01(m.cartasT / ABRE_PREMIO);
         Velo(0.95f * v);
         float w = Segun(1020f, 1560f, 1300f), h = Segun(1120f, 900f, 840f);
         var panel = new Rect((anchoV - w) * 0.5f, esVertical ? MathF.Max(safeTop + 70f, (altoV - 1120f) * 0.5f - 40f) : Segun(0f, 70f, 110f), w, h);
         float hCab = Segun(100f, 100f, 88f), cofre = Segun(92f, 96f, 84f);
         Matrix4x4 antes = AjusteHud.Abrir("premio.tarjeta", new(panel.X - 10f, panel.Y - 34f, w + 20f, h + 44f));
         TarjetaPopup(panel, hCab, Idioma.T("hud.premio.titulo"), UiPack.ICO_ESTRELLA, Segun(50, 56, 46), "premio.icono", v, UiPack.Crema);
+        AdornarPremio(panel, v);
         UiPack.Cofre(new(panel.Right - cofre - 30f, panel.Y + (hCab - cofre) * 0.5f, cofre, cofre), m.cartasT > 0.55f, v);
         AjusteHud.Cerrar(antes);
 

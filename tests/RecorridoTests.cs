@@ -1,0 +1,187 @@
+using System.Diagnostics;
+using Kuvra.Tools;
+using SDL;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Kuvra.Tests;
+
+/// <summary>
+/// The game as a new player meets it: in a real window, with the events that mouse and keyboard send. Without a display a
+/// virtual one is started.
+/// </summary>
+public sealed unsafe class RecorridoTests : IDisposable
+{
+    const float DT = 1f / 60f;
+    const int ANCHO = 960, ALTO = 540;
+    const int CADA_CUADRO = 90;      // frames between two pictures while nothing is looked at: software OpenGL is slow
+
+    readonly string archivo = Path.Combine(Path.GetTempPath(), $"kuvra-{Guid.NewGuid():N}.json");
+    readonly Process? pantalla;
+    readonly Window ventana;
+    readonly Renderer pintor;
+    int cuadros;
+
+    public RecorridoTests()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        {
+            pantalla = PantallaVirtual();
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
+        }
+        else SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        ventana = new Window("Kuvra", ANCHO, ALTO);
+        pintor = new Renderer(ventana);
+
+        Arranque.Preparar();
+        Prefs.Open(archivo);
+        Skins.Olvidar();
+        HudKuvra.idiomaPedidoEstaSesion = false;
+        Input.Reset();
+        Campania.actual = 0;
+        Campania.autoJugar = Campania.modoDevastacion = KuvraMain.esReintento = false;
+        Scene.Load(Arranque.Escena);
+        Pasar(0.5f);
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        Prefs.Open(null);
+        pintor.Dispose();
+        ventana.Dispose();
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        if (pantalla is { HasExited: false }) pantalla.Kill();
+        pantalla?.Dispose();
+        File.Delete(archivo);
+    }
+
+    /// <summary>Takes the first free display, and says which.</summary>
+    static Process PantallaVirtual()
+    {
+        var servidor = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
+        Process proceso;
+        try { proceso = Process.Start(servidor)!; }
+        catch (System.ComponentModel.Win32Exception) { Assert.Skip("There is neither a display nor Xvfb."); throw; }
+        SDL_setenv_unsafe("DISPLAY", ":" + proceso.StandardOutput.ReadLine(), 1);
+        return proceso;
+    }
+
+    // ── hands and eyes ──────────────────────────────────────────────────────
+    static KuvraMain Juego => KuvraMain.I!;
+
+    void Cuadro(bool mirar)
+    {
+        FrameLoop.Step(DT, ventana, mirar ? pintor : null);
+        cuadros++;
+    }
+
+    void Pasar(float segundos)
+    {
+        for (int i = (int)(segundos / DT); i >= 0; i--) Cuadro(mirar: i == 0);
+    }
+
+    void PasarHasta(Func<bool> listo, float segundos, Action? antes = null)
+    {
+        for (float t = 0f; t < segundos; t += DT)
+        {
+            if (listo()) return;
+            antes?.Invoke();
+            Cuadro(mirar: cuadros % CADA_CUADRO == 0);
+        }
+        Assert.Fail($"Nothing came of it within {segundos} seconds.");
+    }
+
+    static void Avisar(SDL_Event e) => Assert.True(SDL_PushEvent(&e));
+
+    /// <summary>At a place of the interface, whose short side is 1080 units.</summary>
+    void Clic(float x, float y)
+    {
+        float k = ALTO / 1080f;
+        Avisar(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = k * x, y = k * y } });
+        Cuadro(mirar: false);
+        Avisar(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = k * x, y = k * y } });
+        Cuadro(mirar: false);
+        Avisar(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = k * x, y = k * y } });
+        Pasar(0.4f);
+    }
+
+    static void Tecla(Key tecla, bool abajo)
+    {
+        SDL_Keycode codigo = tecla switch
+        {
+            Key.Return => SDL_Keycode.SDLK_RETURN,
+            >= Key.A and <= Key.Z => SDL_Keycode.SDLK_A + (uint)(tecla - Key.A),
+            _ => throw new ArgumentException(tecla.ToString()),
+        };
+        Avisar(new() { key = new() { type = abajo ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, key = codigo, down = abajo } });
+    }
+
+    void Pulsar(Key tecla)
+    {
+        Tecla(tecla, abajo: true);
+        Cuadro(mirar: false);
+        Tecla(tecla, abajo: false);
+        Pasar(0.4f);
+    }
+
+    // ── the road ────────────────────────────────────────────────────────────
+    [Fact]
+    public void A_new_player_finds_his_way_and_keeps_what_he_won_when_the_window_closes()
+    {
+        Clic(1100f, 543f);                                    // ENGLISH
+        Assert.Equal((int)Idioma.Lang.EN, Idioma.Actual);
+        Clic(960f, 935f);                                     // PLAY
+        Clic(960f, 920f);                                     // PLAY LEVEL 1
+        Assert.Equal(KuvraMain.Estado.Intro, Juego.estado);
+        Empezar();
+
+        var jugador = new Player(Tecla);
+        PasarHasta(() => Juego.estado == KuvraMain.Estado.Final, 90f, jugador.Steer);
+        Assert.True(Juego.objetivoCumplido);
+        int estrellas = Juego.estrellasGanadas, monedas = Skins.Monedas(), record = Juego.puntos;
+        if (Juego.PremioPendiente)
+        {
+            PasarHasta(() => Juego.PremioEnPantalla, 12f);
+            Pasar(0.5f);
+            Clic(620f, 520f);                                 // the first card
+            Assert.Single(Campania.Cartas());
+        }
+        PasarHasta(() => Juego.finalT > 7f, 12f);
+        Clic(1290f, 935f);                                    // NEXT
+        PasarHasta(() => Campania.actual == 1 && Juego.estado == KuvraMain.Estado.Intro, 2f);
+
+        Empezar();
+        Pulsar(Key.P);
+        Assert.True(Juego.pausado);
+        Clic(960f, 637f);                                     // PICK A TOWN
+        PasarHasta(() => Juego.estado == KuvraMain.Estado.Menu, 2f);
+        Assert.False(Juego.pausado);
+
+        // Another setting, a lost match, and the window is closed before the results are up.
+        Clic(1725f, 150f);                                    // GRAPHICS
+        Clic(960f, 935f);
+        Clic(960f, 920f);                                     // PLAY LEVEL 2
+        PasarHasta(() => Campania.actual == 1 && Juego.estado == KuvraMain.Estado.Intro, 2f);
+        Empezar();
+        Pasar(9f);                                            // hunger needs a while to begin
+        Juego.fuerza = 0f;
+        PasarHasta(() => Juego.derrota, 1f);
+        Avisar(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+        Cuadro(mirar: false);
+        Assert.True(ventana.CloseAsked);
+
+        Prefs.Close();
+        Prefs.Open(archivo);
+        Skins.Olvidar();
+        Assert.Equal((estrellas, monedas, record), (Campania.Estrellas(0), Skins.Monedas(), Campania.Record(0)));
+        Assert.Equal(((int)Idioma.Lang.EN, 2, 1), (Prefs.GetInt("kuvra_idioma"), KuvraMain.Grafica, KuvraMain.DerrotasSeguidasAca));
+    }
+
+    void Empezar()
+    {
+        Pasar(0.7f);
+        Pulsar(Key.Return);
+        PasarHasta(() => Juego.estado == KuvraMain.Estado.Juego, 5f);
+    }
+}
