@@ -44,7 +44,7 @@ static class Superficies
     /// <summary>6 m of warm earth with pebbles.</summary>
     static void Tierra(Lienzo l)
     {
-        l.Llenar(new(0.86f, 0.72f, 0.56f));
+        l.Llenar(new(0.78f, 0.69f, 0.60f));
         l.Manchas(4, 0.14f, 21);
         l.Manchas(13, 0.10f, 22);
         l.Piedras(70, 0.006f, 0.016f, 0.14f, 23);
@@ -53,9 +53,9 @@ static class Superficies
     /// <summary>The same, trodden down.</summary>
     static void Camino(Lienzo l)
     {
-        l.Llenar(new(0.90f, 0.77f, 0.60f));
-        l.Manchas(3, 0.12f, 26);
-        l.Manchas(11, 0.08f, 27);
+        l.Llenar(new(0.80f, 0.74f, 0.68f));
+        l.Manchas(4, 0.06f, 26);
+        l.Manchas(11, 0.06f, 27);
         l.Piedras(45, 0.006f, 0.014f, 0.12f, 28);
     }
 
@@ -86,7 +86,7 @@ static class Superficies
 
     static void Hojarasca(Lienzo l)
     {
-        l.Llenar(new(0.92f, 0.90f, 0.86f));
+        l.Llenar(new(0.86f, 0.88f, 0.92f));
         l.Manchas(5, 0.16f, 61);
         l.Trazos(420, 0.022f, 0.010f, 0f, 180f, 0.20f, 62);
     }
@@ -104,10 +104,10 @@ static class Superficies
     /// <summary>8 m of furrows with young green on top.</summary>
     static void Siembra(Lienzo l)
     {
-        l.Llenar(new(0.66f, 0.50f, 0.37f));
+        l.Llenar(new(0.60f, 0.50f, 0.42f));
         l.Cada((x, y) => 1f + 0.16f * MathF.Sin(x * 10f * Calc.TAU));
         l.Manchas(9, 0.10f, 81);
-        l.Matas(10, 26, 0.018f, new(0.50f, 0.74f, 0.34f), 82);
+        l.Matas(10, 26, 0.018f, new(0.42f, 0.70f, 0.38f), 82);
     }
 
     // ── wood, leaves, metal ─────────────────────────────────────────────────
