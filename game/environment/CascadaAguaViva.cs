@@ -5,6 +5,7 @@ public static class CascadaAguaViva
 {
     static Texture? texVetas;
     static Shader? shaderAgua;
+    static Material? matRocio;
 
     /// <summary>0 to 1, the same for the same three numbers.</summary>
     public static float Hash(int x, int y, int s)
@@ -103,8 +104,13 @@ public static class CascadaAguaViva
 
     static Particles Emisor(string nombre, Node? padre, Vector3 pos, int semilla)
     {
+        if (!matRocio.Alive())
+        {
+            matRocio = Fabrica.TranspTex(Fabrica.TexturaBlob(), Color.White);
+            matRocio.Queue = 3002;   // after the sheets, which it veils
+        }
         var ps = new Node(nombre, padre) { Position = pos }.Add<Particles>();
-        ps.Material = Fabrica.MatParticulas();
+        ps.Material = matRocio;
         ps.Shadows = ShadowMode.Off;
         ps.ReceiveShadows = false;
         ps.Shape = EmitterShape.Cone;

@@ -32,7 +32,8 @@ void main() {
     float t = eyePlace.w;
     float k = 0.6 * texture(baseMap, uv * _Tiling1.xy + vec2(0, t * _Vel1)).r + 0.4 * texture(baseMap, uv * _Tiling2.xy + vec2(0.37, t * _Vel2)).r;
     vec3 c = mix(_ColorAgua.rgb, _ColorEspuma.rgb, smoothstep(1.0 - _Espuma, 1.0, k + 0.25 * (1.0 - body)));
-    c *= ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
+    vec3 light = ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
+    c *= mix(vec3(luma(light)), light, 0.3);      // the evening sun would turn blue water green
     float alpha = _Alfa * body * smoothstep(0.0, 0.06, uv.x) * (1.0 - smoothstep(0.94, 1.0, uv.x));
     result = vec4(throughAir(c, air), alpha);
 }
