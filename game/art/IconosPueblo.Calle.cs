@@ -38,8 +38,11 @@ static partial class IconosPueblo
             .Poner(Caja(-24f, 10f, 48f, 11f, 4f), new(0.98f, 0.62f, 0.44f), 0.8f);
     }
 
+    static readonly Color BRILLO = new(1f, 0.98f, 0.70f, 0.45f);
+
     static Juguete Farol() => Nuevo()
-        .Pintar(Circulo(0f, -20f, 30f), LUZ.WithAlpha(0.5f))
+        .Alumbrar(Circulo(0f, -15f, 34f), BRILLO)
+        .Alumbrar(Circulo(0f, -15f, 26f), BRILLO)
         .Poner(Caja(-4f, -4f, 8f, 36f, 2f), CARBON, 0.4f)
         .Poner(Caja(-13f, 27f, 26f, 9f, 4f), CARBON, 0.7f)
         .Poner(Poligono(3f, -16f, -30f, 16f, -30f, 10f, -4f, -10f, -4f), LUZ, 0.9f)
@@ -47,7 +50,8 @@ static partial class IconosPueblo
         .Poner(Poligono(3.5f, 0f, -45f, 21f, -28f, -21f, -28f), CARBON, 0.8f);
 
     static Juguete Poste() => Nuevo()
-        .Pintar(Poligono(4f, 12f, -24f, 33f, -24f, 46f, 32f, 0f, 32f), LUZ.WithAlpha(0.55f))
+        .Alumbrar(Poligono(4f, 8f, -24f, 36f, -24f, 52f, 34f, -6f, 34f), BRILLO)
+        .Alumbrar(Poligono(4f, 13f, -24f, 31f, -24f, 40f, 34f, 6f, 34f), BRILLO)
         .Poner(Tubo("M-17,33 L-17,-17 Q-17,-33 0,-33 L14,-33", 8f), ACERO, 0.8f)
         .Poner(Caja(-27f, 25f, 20f, 11f, 4f), HIERRO, 0.7f)
         .Poner(Caja(7f, -33f, 30f, 12f, 5f), LUZ, 0.4f)
@@ -122,11 +126,12 @@ static partial class IconosPueblo
         .Pintar(Caja(10.5f, -23f, 11f, 10f, 2f), NIEVE);
 
     static Juguete Tendedero() => Nuevo()
-        .Poner(Caja(-42f, -34f, 8f, 70f, 3f), HIERRO, 0.5f)
-        .Poner(Caja(34f, -34f, 8f, 70f, 3f), HIERRO, 0.5f)
-        .Poner(Tubo("M-36,-28 Q0,-17 36,-28", 2.5f), LECHE, 0f)
-        .Poner(Poligono(2.5f, -20f, -24f, -13f, -20f, -6f, -22f, 6f, -12f, 1f, -4f, -4f, -6f, -4f, 18f, -25f, 18f, -25f, -6f, -30f, -4f, -34f, -13f), ROJO, 0.9f)
-        .Poner(Poligono(2.5f, 11f, -22f, 31f, -25f, 31f, 15f, 23f, 15f, 21f, -3f, 18f, 15f, 10f, 15f), AZUL, 0.9f);
+        .Poner(Caja(-44f, -34f, 7f, 70f, 3f), HIERRO, 0.5f)
+        .Poner(Caja(37f, -34f, 7f, 70f, 3f), HIERRO, 0.5f)
+        .Poner(Tubo("M-40,-28 Q0,-18 40,-28", 2.5f), LECHE, 0f)
+        .Poner(Poligono(2.5f, -21f, -24f, -14f, -20f, -7f, -22f, 4f, -13f, -1f, -4f, -6f, -6f, -6f, 18f, -24f, 18f, -24f, -6f, -28f, -4f, -33f, -13f), ROJO, 0.9f)
+        .Poner(Poligono(3f, 8f, -21f, 28f, -24f, 30f, 18f, 6f, 18f), AZUL, 0.9f)
+        .Pintar(Tubo("M18,-2 L18,17", 2.4f), TINTA);
 
     static Juguete Cajones()
     {
@@ -143,12 +148,11 @@ static partial class IconosPueblo
     }
 
     static Juguete Tranquera() => Nuevo()
-        .Poner(Tubo("M-30,22 L30,-13", 7.5f), MARRON, 0.4f)
-        .Poner(Caja(-38f, -20f, 76f, 9f, 3f), TABLA, 0.7f)
-        .Poner(Caja(-38f, 0f, 76f, 9f, 3f), TABLA, 0.7f)
-        .Poner(Caja(-38f, 20f, 76f, 9f, 3f), TABLA, 0.7f)
-        .Poner(Caja(-44f, -31f, 13f, 67f, 4f), MADERA, 0.9f)
-        .Poner(Caja(31f, -31f, 13f, 67f, 4f), MADERA, 0.9f);
+        .Poner(Caja(-36f, -23f, 72f, 10f, 3f), TABLA, 0.8f)
+        .Poner(Caja(-36f, 16f, 72f, 10f, 3f), TABLA, 0.8f)
+        .Poner(Tubo("M-28,17 L28,-14", 8.5f), TABLA, 0.7f)
+        .Poner(Caja(-44f, -32f, 12f, 68f, 4f), MADERA, 0.9f)
+        .Poner(Caja(32f, -32f, 12f, 68f, 4f), MADERA, 0.9f);
 
     static Juguete Carrito()
     {
@@ -177,11 +181,14 @@ static partial class IconosPueblo
     /// <summary>A gaucho in bronze.</summary>
     static Juguete Estatua()
     {
-        Color bronce = new(0.44f, 0.74f, 0.62f);
+        Color bronce = new(0.44f, 0.74f, 0.62f), oscuro = bronce.Sombra().Sombra();
         return Nuevo()
             .Poner(Trazo("M-22,13 C-22,-4 -12,-8 0,-8 C12,-8 22,-4 22,13 Z"), bronce, 1f)
             .Poner(Ovalo(0f, -17f, 11f, 12f), bronce, 0.9f)
-            .Pintar(Tubo("M-6,-11 Q0,-8 6,-11", 4f), bronce.Sombra().Sombra())
+            .Pintar(Tubo("M-6,-10 Q-3,-13 0,-11 Q3,-13 6,-10", 3.2f), oscuro)
+            .Pintar(Circulo(-4.5f, -17f, 1.9f), oscuro)
+            .Pintar(Circulo(4.5f, -17f, 1.9f), oscuro)
+            .Pintar(Tubo("M-14,6 L0,0 L14,6", 3f), oscuro)
             .Poner(Trazo("M-11,-25 C-11,-41 11,-41 11,-25 Z"), bronce, 0.8f)
             .Poner(Caja(-23f, -28f, 46f, 8f, 4f), bronce, 0.7f)
             .Poner(Caja(-20f, 13f, 40f, 20f, 2f), PIEDRA, 0.8f)
@@ -212,28 +219,30 @@ static partial class IconosPueblo
         .Poner(Trazo("M0,14 C-18,8 -27,-6 -27,-18 C-27,-34 -15,-43 0,-43 C15,-43 27,-34 27,-18 C27,-6 18,8 0,14 Z"), ROJO, 1.5f)
         .Pintar(Ovalo(-11f, -27f, 5f, 9f, 28f), new(1f, 0.82f, 0.80f));
 
-    static Juguete Pelota()
+    static Juguete Pelota() => Nuevo().Balon(0f, 2f, 32f);
+
+    static Juguete Balon(this Juguete j, float x, float y, float radio)
     {
-        var bola = Circulo(0f, 2f, 32f);
-        var j = Nuevo().Poner(bola, NIEVE, 1.4f);
+        SKPath bola = Circulo(x, y, radio);
+        j.Poner(bola, NIEVE, 0.044f * radio);
         for (int i = 0; i < 5; i++)
         {
-            float a = i * MathF.Tau / 5f - MathF.PI / 2f, x = MathF.Cos(a), y = MathF.Sin(a);
-            j.Pintar(Tubo(FormattableString.Invariant($"M{10 * x},{2 + 10 * y} L{22 * x},{2 + 22 * y}"), 2.6f), TINTA);
-            j.Pintar(bola.En(Pentagono(31f * x, 2f + 31f * y, 11f, i * 72f + 180f)), TINTA);
+            float a = i * MathF.Tau / 5f - MathF.PI / 2f, dx = radio * MathF.Cos(a), dy = radio * MathF.Sin(a);
+            j.Pintar(Tubo(FormattableString.Invariant($"M{x + 0.3f * dx},{y + 0.3f * dy} L{x + 0.7f * dx},{y + 0.7f * dy}"), 0.08f * radio), TINTA);
+            j.Pintar(bola.En(Pentagono(x + 0.97f * dx, y + 0.97f * dy, 0.345f * radio, i * 72f + 180f)), TINTA);
         }
-        return j.Pintar(Pentagono(0f, 2f, 11.5f, 0f), TINTA);
+        return j.Pintar(Pentagono(x, y, 0.36f * radio, 0f), TINTA);
+    }
 
-        static SKPath Pentagono(float x, float y, float radio, float grados)
+    static SKPath Pentagono(float x, float y, float radio, float grados)
+    {
+        var xy = new float[10];
+        for (int i = 0; i < 5; i++)
         {
-            var xy = new float[10];
-            for (int i = 0; i < 5; i++)
-            {
-                float a = i * MathF.Tau / 5f - MathF.PI / 2f + grados * Calc.RAD;
-                (xy[2 * i], xy[2 * i + 1]) = (x + radio * MathF.Cos(a), y + radio * MathF.Sin(a));
-            }
-            return Poligono(1.5f, xy);
+            float a = i * MathF.Tau / 5f - MathF.PI / 2f + grados * Calc.RAD;
+            (xy[2 * i], xy[2 * i + 1]) = (x + radio * MathF.Cos(a), y + radio * MathF.Sin(a));
         }
+        return Poligono(0.13f * radio, xy);
     }
 
     static Juguete Arco()
@@ -243,8 +252,6 @@ static partial class IconosPueblo
         for (int i = 1; i < 5; i++) j.Pintar(Caja(-33f, -22f + 11f * i - 1f, 66f, 2f), NIEVE.WithAlpha(0.85f));
         return j
             .Poner(Tubo("M-36,32 L-36,-26 L36,-26 L36,32", 9f), NIEVE, 0.8f)
-            .Poner(Circulo(13f, 24f, 11.5f), NIEVE, 0.9f)
-            .Pintar(Circulo(13f, 24f, 4.4f), TINTA)
-            .Pintar(Tubo("M13,24 L13,15 M13,24 L21.5,21 M13,24 L18,31.5 M13,24 L8,31.5 M13,24 L4.5,21", 1.8f), TINTA);
+            .Balon(12f, 22f, 13f);
     }
 }

@@ -55,11 +55,11 @@ static partial class IconosPueblo
     }
 
     static Juguete Iglesia() => Nuevo()
-        .Poner(Tubo("M0,-45 L0,-34 M-5,-41 L5,-41", 3.6f), YEMA, 0f)
+        .Poner(Tubo("M0,-42 L0,-32 M-5,-38 L5,-38", 3.6f), YEMA, 0f)
         .Poner(Caja(-34f, 6f, 68f, 29f, 3f), LECHE, 0.8f)
         .Poner(Poligono(3f, -40f, 9f, -28f, -8f, 28f, -8f, 40f, 9f), ROJO, 0.9f)
         .Poner(Caja(-15f, -17f, 30f, 52f, 3f), NIEVE, 0.9f)
-        .Poner(Poligono(3f, 0f, -38f, 20f, -14f, -20f, -14f), ROJO, 1f)
+        .Poner(Poligono(3f, 0f, -35f, 20f, -12f, -20f, -12f), ROJO, 1f)
         .Pintar(Trazo("M-6,4 L-6,-4 A6,6 0 0 1 6,-4 L6,4 Z"), TINTA)
         .Pintar(Circulo(0f, 0f, 3.4f), YEMA)
         .Poner(Trazo("M-7,35 L-7,21 A7,7 0 0 1 7,21 L7,35 Z"), MARRON, 0.5f)
@@ -89,12 +89,12 @@ static partial class IconosPueblo
     static Juguete Molino()
     {
         var aspas = new SKPath[8];
-        for (int i = 0; i < aspas.Length; i++) aspas[i] = Poligono(2.5f, -3.5f, -17f, -9f, -42f, 7f, -42f, 3.5f, -17f).Girada(45f * i, 0f, -14f);
+        for (int i = 0; i < aspas.Length; i++) aspas[i] = Poligono(1.5f, -2.5f, -19f, -7.5f, -43f, 5.5f, -43f, 2.5f, -19f).Girada(45f * i, 0f, -14f);
         return Nuevo()
             .Poner(Tubo("M-3,-10 L-15,34 M3,-10 L15,34 M-10,14 L13,28 M10,14 L-13,28", 5f), HIERRO, 0.4f)
             .Poner(Poligono(3f, 22f, -21f, 44f, -28f, 44f, 0f, 22f, -7f), ROJO, 0.7f)
-            .Poner(Juntas(aspas), NIEVE, 0.9f)
-            .Poner(Circulo(0f, -14f, 7f), YEMA, 0.7f);
+            .Poner(Juntas([.. aspas, Circulo(0f, -14f, 8f)]), ACERO, 0.8f)
+            .Poner(Circulo(0f, -14f, 5.5f), HIERRO, 0.6f);
     }
 
     static Juguete TanqueAgua()
@@ -153,9 +153,9 @@ static partial class IconosPueblo
         .Poner(OLAS.Movida(0f, 2f), AGUA, 0.6f);
 
     static Juguete Obelisco() => Nuevo()
-        .Poner(Poligono(1.5f, -9f, -32f, 9f, -32f, 14f, 28f, -14f, 28f), NIEVE, 1.1f)
-        .Poner(Poligono(2f, 0f, -46f, 10f, -31f, -10f, -31f), LUZ, 0.7f)
-        .Pintar(Caja(-2.5f, -22f, 5f, 6f, 1.5f), TINTA)
+        .Poner(Poligono(1.5f, 0f, -46f, 9f, -33f, 14f, 28f, -14f, 28f, -9f, -33f), NIEVE, 1f)
+        .Pintar(Poligono(0.5f, 0f, -44f, 8.4f, -32f, 13.2f, 27f, 3f, 27f, 3f, -32f), new(0.88f, 0.82f, 0.86f))   // the side in the shade
+        .Pintar(Caja(-6f, -24f, 4f, 7f, 1f), TINTA)
         .Poner(Caja(-22f, 19f, 44f, 9f, 2f), PIEDRA, 0.6f)
         .Poner(Caja(-30f, 26f, 60f, 10f, 3f), PIEDRA, 0.7f);
 

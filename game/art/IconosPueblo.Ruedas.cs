@@ -73,8 +73,8 @@ static partial class IconosPueblo
     static readonly SKPath OLAS = Trazo("M-45,25 Q-34,17 -23,22 Q-12,28 0,22 Q12,16 23,22 Q34,28 45,22 L42,37 L-42,37 Z");
 
     static Juguete Bote() => Nuevo()
-        .Poner(Tubo("M-6,6 L-34,-28", 5f), TABLA, 0.4f)
-        .Poner(Caja(-46f, -42f, 12f, 22f, 5f, -40f), TABLA, 0.6f)
+        .Poner(Tubo("M4,6 L-20,-26", 5f), TABLA, 0.4f)
+        .Poner(Caja(-31f, -43f, 13f, 23f, 5f, -37f), TABLA, 0.6f)
         .Poner(Trazo("M-40,-4 C-20,2 20,2 42,-8 C40,16 28,30 4,30 C-22,30 -36,18 -40,-4 Z"), MADERA, 1.2f)
         .Pintar(Trazo("M-34,0 C-18,5 18,5 36,-3 C35,3 34,4 33,6 C14,12 -16,12 -32,8 Z"), MARRON)
         .Pintar(Caja(-12f, 2f, 26f, 6f, 2f), TABLA)

@@ -13,7 +13,7 @@ sealed class Juguete
 
     readonly record struct Pieza(SKPath Forma, Color Color, float Relieve, bool EsMancha);
 
-    readonly List<Pieza> piezas = [];
+    readonly List<Pieza> detras = [], piezas = [];
 
     public float Contorno = 5f;      // ink beyond the whole picture
     public float Costura = 2.6f;     // ink beyond each piece; thinner, so that the pieces stay together
@@ -36,8 +36,16 @@ sealed class Juguete
         return this;
     }
 
+    /// <summary>Light that falls behind everything, without an outline.</summary>
+    public Juguete Alumbrar(SKPath forma, Color color)
+    {
+        detras.Add(new(forma, color, 0f, true));
+        return this;
+    }
+
     public void Dibujar(SKCanvas lienzo)
     {
+        foreach (Pieza p in detras) lienzo.Llenar(p.Forma, p.Color);
         foreach (Pieza p in piezas)
         {
             if (p.EsMancha) continue;

@@ -19,7 +19,7 @@ static class PiezasSkin
             .Poner(Trazo("M0,-40 C12,-31 24,-29 35,-29 C37,4 26,28 0,41 C-26,28 -37,4 -35,-29 C-24,-29 -12,-31 0,-40 Z"), new(1f, 0.97f, 0.88f), 1.2f)
             .Poner(Trazo("M0,-28 C9,-22 17,-20 24,-20 C25,3 18,19 0,29 C-18,19 -25,3 -24,-20 C-17,-20 -9,-22 0,-28 Z"), new(0.16f, 0.70f, 0.78f))
             .Pintar(Estrella(0f, 0f, 13f, 1.5f), new(1f, 0.97f, 0.88f))),
-        ("martillo",      new(-41f, -46f, 82.5f, 95f), Martillo),   // its width is 0.868 of its height
+        ("martillo",      new(-45f, -51f, 90f, 103.6f), Martillo),   // its width is 0.868 of its height
     ];
 
     static Juguete Martillo() => new Juguete()
