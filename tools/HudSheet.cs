@@ -23,11 +23,29 @@ static class HudSheet
             (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
             (m.anuncio, m.anuncioT, m.anuncioDur, m.anuncioPrio) = ("WATCH OUT FOR THE STORM CHASERS", 1f, 2f, true);
         }),
-        new("points",   2,  m => { Calm(m); m.puntos = 12345; Popups(m); }),
+        new("points",   6,  m => { Calm(m); m.puntos = 1234; Popups(m); }),
         new("cards",    4,  m => { Calm(m); Cards(m); m.fuerza = 25f; }),
-        new("forbidden", 23, m => { Calm(m); m.prohibidosTragados = 1; m.alerta = 3; }),
-        new("stages",   11, m => { Calm(m); m.fuerza = 44f; m.tiempoRestante = 8f; }),
-        new("duel",     6,  m => { Calm(m); m.objetivoCumplido = true; (m.disputaActiva, m.disputaT) = (true, 1f); }),
+        new("forbidden", 32, m => { Calm(m); m.prohibidosTragados = 1; m.alerta = 3; }),
+        new("race",     17, m =>
+        {
+            Calm(m);
+            (Campania.Actual.prohibidoTipo, Campania.Actual.prohibidoMax) = ("Tanque", 2);
+            m.rival ??= new Node("rival").Add<TornadoRival>();
+            (m.puntos, m.rival.puntos, m.rival.nivel, m.rival.plan) = (2400, 3100, 3, TornadoRival.Plan.Robar);
+            m.rival.Node.Position = new(40f, 0f, 60f);
+            m.alerta = 2;
+            (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
+        }),
+        new("stages",   26, m => { Calm(m); m.fuerza = 44f; m.tiempoRestante = 8f; }),
+        new("duel",     6,  m =>
+        {
+            Calm(m);
+            m.rival ??= new Node("rival").Add<TornadoRival>();
+            m.rival.Node.Position = GeneradorPueblo.BotinActual!.Node.Position + new Vector3(20f, 0f, 20f);
+            m.objetivoCumplido = true;
+            (m.disputaActiva, m.disputaT) = (true, 1f);
+        }),
+        new("tour",     3,  m => { Calm(m); Campania.modoDevastacion = true; (m.oleada, m.pueblosArrasados) = (3, 2); }),
         new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
         new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
         new("paused",   3,  m => { Calm(m); m.pausado = true; }),
@@ -71,6 +89,7 @@ static class HudSheet
         using var canvas = new SKCanvas(sheet);
         for (int i = 0; i < moments.Length; i++)
         {
+            Campania.modoDevastacion = false;
             Stage.Load(moments[i].Town, options.Text("lang", "en"), startAtOnce: true);
             AjusteHud.VistaMovil = options.Has("phone");
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));

@@ -50,7 +50,7 @@ public partial class HudKuvra
         int j = Calc.Clamp(Calc.Round(MathF.Min(dJ, 999f)), 0, 999), r = Calc.Clamp(Calc.Round(MathF.Min(dR, 999f)), 0, 999);
         if (dueloTxt.Viejo(j, r, hayRival ? 1 : 0)) dueloTxt.Txt = hayRival ? Idioma.F("hud.duelo.vs", j, r) : Idioma.F("hud.duelo.solo", j);
         bool peligro = hayRival && dR < dJ;
-        Sombra(new(x, y, 0.7f * w, Segun(46f, 50f, 36f)), dueloTxt.Txt, stMedio, peligro ? new(1f, 0.3f, 0.25f, 0.75f + 0.25f * pulso) : Color.White,
+        Contorno(new(x, y, 0.7f * w, Segun(46f, 50f, 36f)), dueloTxt.Txt, stMedio, peligro ? new(1f, 0.3f, 0.25f, 0.75f + 0.25f * pulso) : Color.White, peligro ? UiPack.Crema : COL_DORADO_OSC,
             UiPack.TamQueEntra(dueloTxt.Txt, stMedio, Segun(36, 38, 26), 0.7f * w - 20f));
 
         // The track: both storms at its ends, the loot on the border between their shares of the way.

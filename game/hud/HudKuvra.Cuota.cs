@@ -52,10 +52,10 @@ public partial class HudKuvra
             : ObeliscoVedado() ? "hud.cuota.vencelo" : "hud.cuota.alobelisco";
         if (EstiloHud.FondoVisible("cuota"))
         {
-            RectR(r.Moved(3f, 3f), new(0.05f, 0.03f, 0.12f, 0.35f), 8f);
-            RectR(r, EstiloHud.Fondo("cuota", new(0.99f, 0.97f, 0.93f, 0.95f)), 8f);
+            UiPack.PlacaCrema(r, 1f, 16f);
+            RectR(r.Inset(5f), EstiloHud.Fondo("cuota", Color.Clear), 11f);
         }
-        BordeR(r, m.ancestralActivo ? Arcoiris(0.75f) : COL_DORADO, 3f, 8f);
+        if (m.ancestralActivo) BordeR(r, Arcoiris(0.75f), 5f, 16f);
         Sombra(r, Idioma.T(clave), stMedio, COL_TINTA, esVertical || apaisadoMovil ? Fz(26) : 18);
     }
 

@@ -27,7 +27,7 @@ public partial class HudKuvra
             string n = $"{peligro / 100}.{peligro % 100:00}";
             peligroTxt.Txt = baterias <= 0 ? Idioma.F("hud.devastacion.peligro", n) : Idioma.F("hud.devastacion.peligro.bat", n, baterias, Idioma.Plural("Bateria", baterias));
         }
-        Sombra(new(x, y + Segun(54f, 52f, 40f), w, Segun(52f, 48f, 38f)), peligroTxt.Txt, stMedio, new(0.8f, 0.15f, 0.12f), (int)((1f + 0.05f * Calc.Sin(4f * Ahora)) * Segun(42, 44, 32)));
+        Contorno(new(x, y + Segun(54f, 52f, 40f), w, Segun(52f, 48f, 38f)), peligroTxt.Txt, stMedio, new(0.8f, 0.15f, 0.12f), UiPack.Crema, (int)((1f + 0.05f * Calc.Sin(4f * Ahora)) * Segun(42, 44, 32)));
         AjusteHud.Cerrar(antes);
     }
 

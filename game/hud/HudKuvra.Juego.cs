@@ -101,18 +101,18 @@ public partial class HudKuvra
     // ── the stack ───────────────────────────────────────────────────────────
     void DibujarPanelesDeArriba(KuvraMain m)
     {
-        MedirPila(m.boss.Alive());
+        MedirPila(m);
         if (Campania.modoDevastacion) DibujarDevastacion(m);
         else
         {
             DibujarObjetivo(m);
             DibujarProhibido(m);
-            if (!esVertical) BajarPila(m.boss.Alive());
+            if (!esVertical) BajarPila(m);
         }
         if (m.boss.Alive()) DibujarBossBar(m);
     }
 
-    void MedirPila(bool conJefe)
+    void MedirPila(KuvraMain m)
     {
         ConfigPueblo c = Campania.Actual;
         bool prohibe = c.prohibidoTipo != null, lista = c.objetivo == TipoObjetivo.Lista;
@@ -124,7 +124,7 @@ public partial class HudKuvra
         else if (esVertical)
         {
             float paneles = !lista || c.listaTipos == null ? 142f : c.listaTipos.Length > 4 ? 432f : 252f;
-            prohibYV = safeTop + 150f + paneles;
+            prohibYV = safeTop + 150f + paneles + (HayCarrera(m) ? ALTO_RIVAL : 0f);
             offY = prohibYV + (prohibe ? 60f : 0f) - 94f;
             bossBarY = prohibYV + 6f;
         }
@@ -135,20 +135,23 @@ public partial class HudKuvra
                 : (lista ? KuvraMain.EsTactil ? 112f : 92f : 24f) + (prohibe ? 38f : 0f);
             bossBarY = apaisadoMovil ? 146f : 112f;
         }
-        if (conJefe) offY += Segun(140f, 124f, 104f);
+        if (m.boss.Alive()) offY += Segun(140f, 124f, 104f);
     }
 
     /// <summary>A tall list of goals reaches further down than the fixed offsets of the landscape layouts allow for.</summary>
-    void BajarPila(bool conJefe)
+    void BajarPila(KuvraMain m)
     {
         const float AIRE_LISTA = 18f;    // the list's frame ends so far below its card
+        const float SOBRE_JEFE = 8f;     // the boss bar's frame begins so far above it
         const float SOBRE_FUERZA = 82f;  // the strength bar's frame begins so far below offY
-        bool lista = Campania.Actual.objetivo == TipoObjetivo.Lista;
-        float abajo = MathF.Max(RectObjetivoV.Bottom - (lista ? AIRE_LISTA : 0f), RectProhibidoV.Bottom);
-        if (conJefe && abajo + 8f > bossBarY)
+        float abajo = RectObjetivoV.Bottom;
+        if (HayCarrera(m)) abajo += ALTO_RIVAL;
+        else if (Campania.Actual.objetivo == TipoObjetivo.Lista) abajo -= AIRE_LISTA;
+        abajo = MathF.Max(abajo, RectProhibidoV.Bottom);
+        if (m.boss.Alive() && abajo + SOBRE_JEFE > bossBarY)
         {
-            offY += abajo + 8f - bossBarY;
-            bossBarY = abajo + 8f;
+            offY += abajo + SOBRE_JEFE - bossBarY;
+            bossBarY = abajo + SOBRE_JEFE;
         }
         offY = MathF.Max(offY, abajo - SOBRE_FUERZA);
     }

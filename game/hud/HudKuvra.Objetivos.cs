@@ -3,6 +3,8 @@ namespace Kuvra;
 // What the town asks for, at the top: one goal with its bar, or a list of objects. Below it what the town forbids.
 public partial class HudKuvra
 {
+    const float ALTO_RIVAL = 22f;        // room for the rival's name below the bar of a race
+
     float fracVisObj = -1f;              // the bar as it fills; negative before the first repaint
     TextoHecho objetivoTxt, faltanteTxt, prohibTxt;
 
@@ -48,17 +50,21 @@ public partial class HudKuvra
         var barra = new Rect(x, y + Segun(48f, 50f, 38f), w, Segun(56f, 56f, 44f));
         BarraCandy(barra, MathF.Max(fracVisObj < 0f ? f : fracVisObj, 0.015f), col, 0f, 0.92f);
         for (int i = 1; i < 4; i++) Gui.Fill(new(x + w * i / 4f - 1f, barra.Y + 6f, 2f, barra.Height - 12f), Color.White.WithAlpha(0.25f));
-        if (c.objetivo == TipoObjetivo.GanarPampero && m.rival.Alive() && c.objetivoValor > 0)
+        if (HayCarrera(m))
         {
-            float en = x + w * Calc.Clamp01(m.rival.puntos / (float)c.objetivoValor);
+            float en = x + w * Calc.Clamp01(m.rival!.puntos / (float)c.objetivoValor);
             Gui.Fill(new(en - 3f, barra.Y - 6f, 6f, barra.Height + 12f), new Color(1f, 0.3f, 0.25f, 0.95f), 3f);
-            Sombra(new(en - 70f, barra.Bottom + 2f, 140f, 24f), Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), Fz(esVertical ? 20 : 16));
+            // Below the card, whose foot would cut it in two; the stack makes room for it.
+            Contorno(new(en - 70f, marco.Bottom - 2f, 140f, ALTO_RIVAL), Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), UiPack.TealOscuro, Fz(esVertical ? 20 : 16));
         }
         var renglon = new Rect(x, barra.Y + 3f, w, barra.Height - 6f);
         if (m.objetivoCumplido) Sombra(renglon, Idioma.T("hud.objetivo.cumplido"), stMedio, Color.White, Segun(34, 34, 27));
         else Sombra(renglon, TextoFaltanteCacheado(m), stMedio, Color.White, Segun(34, 40, 26));
         AjusteHud.Cerrar(antes);
     }
+
+    /// <summary>The rival runs along the bar of the goal.</summary>
+    static bool HayCarrera(KuvraMain m) => Campania.Actual is { objetivo: TipoObjetivo.GanarPampero, objetivoValor: > 0 } && m.rival.Alive();
 
     // ── what is missing ─────────────────────────────────────────────────────
     public string TextoFaltanteCacheado(KuvraMain m)
@@ -126,7 +132,7 @@ public partial class HudKuvra
         bool lista = c.objetivo == TipoObjetivo.Lista;
         float w = Segun(800f, 860f, 620f), h = Segun(48f, 48f, 34f);
         float y = Segun(prohibYV, lista ? 188f : 136f, lista ? KuvraMain.EsTactil ? 170f : 150f : 106f);
-        if (RectObjetivoV.Height > 1f) y = MathF.Max(y, RectObjetivoV.Bottom + Segun(14f, 12f, 10f));
+        if (RectObjetivoV.Height > 1f) y = MathF.Max(y, RectObjetivoV.Bottom + (HayCarrera(m) ? ALTO_RIVAL : 0f) + Segun(14f, 12f, 10f));
 
         if (prohibTxt.Viejo(m.prohibidosTragados, Campania.actual))
         {
