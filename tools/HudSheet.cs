@@ -48,6 +48,7 @@ static class HudSheet
         new("tour",     3,  m => { Calm(m); Campania.modoDevastacion = true; (m.oleada, m.pueblosArrasados) = (3, 2); }),
         new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
         new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
+        .. TutorialKuvra.DEFS.Select(d => new Moment("step " + d.id, d.ancla == TutorialKuvra.Ancla.Prohibido ? 32 : 3, m => Teach(m, d))),
         new("paused",   3,  m => { Calm(m); m.pausado = true; }),
     ];
 
@@ -58,6 +59,20 @@ static class HudSheet
         m.misionActiva = false;
         m.misionCooldown = 99f;
         m.popups.Clear();
+    }
+
+    static void Teach(KuvraMain m, TutorialKuvra.Def step)
+    {
+        if (TutorialKuvra.Activo != step)
+        {
+            Calm(m);
+            Prefs.Set(step.pref, 0);
+            TutorialKuvra.Cargar();
+            TutorialKuvra.Activar(step);
+        }
+        if (step.ancla == TutorialKuvra.Ancla.Slot0) Cards(m);
+        TutorialKuvra.ObjMundo = Succionable.Todos.FirstOrDefault(s => s.tipo == (step.ancla == TutorialKuvra.Ancla.Prohibido ? Campania.Actual.prohibidoTipo : "Arbol"));
+        if (step.ancla == TutorialKuvra.Ancla.Cuota) TutorialKuvra.SetProgreso("Vecino", 1, 5);
     }
 
     static void Cards(KuvraMain m)

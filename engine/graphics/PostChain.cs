@@ -50,6 +50,7 @@ sealed class PostChain : IDisposable
             graded.Bind();
         }
         else BindWindow(width, height);
+        set[0] = new(0f, 0f, 0f, smooth ? 0f : 1f);
         Grade(from, profile, miniature, glowing);
         if (!smooth) return;
         BindWindow(width, height);

@@ -220,9 +220,9 @@ public partial class HudKuvra
     static void BotonGas(Rect r, float crece, float carga, Color fondo, Color cargando, Color lista)
     {
         Texture gas = Fabrica.TexturaBlob();
+        UiPack.AroMapa(r, carga >= 1f ? 0.9f : 0.5f);
         Gui.Image(Rect.Around(r.Center, r.Width * crece, r.Height * crece), gas, fondo);
         Gui.Image(Rect.Around(r.Center, r.Width * carga, r.Height * carga), gas, carga >= 1f ? lista : cargando);
-        BordeR(r.Inset(0.1f * r.Width), Color.White.WithAlpha(carga >= 1f ? 0.75f : 0.35f), 4f, r.Width);
     }
 
     /// <summary>The house that the storm carries, above the button that throws it.</summary>

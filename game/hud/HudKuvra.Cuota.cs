@@ -30,8 +30,11 @@ public partial class HudKuvra
     public float AltoColumnaCuota(KuvraMain m)
     {
         int filas = FilasCuota(m);
-        return filas <= 0 ? 0f : AltoChipCuota * filas + SepChipCuota * (filas - 1) + Segun(80f + 10f + 34f, 76f + 10f + 28f, 66f + 10f + 28f);
+        return filas <= 0 ? 0f : EscalaCuota(filas) * (AltoChipCuota * filas + SepChipCuota * (filas - 1) + Segun(80f + 10f + 34f, 76f + 10f + 28f, 66f + 10f + 28f));
     }
+
+    /// <summary>On a phone a tall column would reach into the joystick.</summary>
+    float EscalaCuota(int filas) => apaisadoMovil && filas > 2 ? 0.88f : 1f;
 
     public void DibujarBarra(KuvraMain m)
     {
@@ -39,6 +42,8 @@ public partial class HudKuvra
         var marco = new Rect(x - 14f, y - 2f, w + 28f, MathF.Max(alto - 20f, 120f));
         Matrix4x4 antes = AjusteHud.Abrir("cuota", marco);
         RectCuotaV = AjusteHud.Ajustado("cuota", marco, marco with { Height = MathF.Max(alto + 8f, 120f) });
+        float k = EscalaCuota(FilasCuota(m));
+        if (k < 1f) Gui.Matrix = Gui.ScaleAbout(new(marco.X, marco.Y), k, k) * Gui.Matrix;
         if (EnCartelCuota(m)) CartelCuota(m, new(x, y, w, AltoChipCuota));
         else if (alto > 0f) TarjetaCuota(m, x, y);
         AjusteHud.Cerrar(antes);
@@ -125,6 +130,7 @@ public partial class HudKuvra
     {
         int tam = Segun(26, 28, 18);
         float h = Segun(46f, 48f, 34f), w = MathF.Max(3f * h, 1.2f * h + 0.75f * tam * (txt?.Length ?? 8));
+        if (apaisadoMovil) w = MathF.Min(w, 296f);   // up to the mission in the middle
         UiPack.PlacaTexto(new(safeIzq + 40f, y, w, h), txt ?? "", tam, false, -1, 1f, col, 0f);
     }
 }

@@ -87,7 +87,7 @@ public partial class HudKuvra
         float k = 1f;   // lands, then beats twice
         if (t < 0.25f) k = 1.3f - 0.3f * Calc.Clamp01(1f - (1f - 4f * t) * (1f - 4f * t));
         else if (t < 1.75f) k = 1f + 0.07f * MathF.Max(0f, Calc.Sin((t - 0.25f) / 1.5f * 4f * Calc.PI));
-        float a = t < 0.1f ? t / 0.1f : Calc.Clamp01((3f - t) * 2f), y = esVertical ? 0.4f * altoV - 170f : 390f;
+        float a = t < 0.1f ? t / 0.1f : Calc.Clamp01((3f - t) * 2f), y = esVertical ? MathF.Max(0.4f * altoV - 170f, YColumnaCuota + AltoColumnaCuota(KuvraMain.I!) + 10f) : 390f;
         Matrix4x4 antes = AjusteHud.Abrir("hero", new(0.25f * anchoV, y, 0.5f * anchoV, 130f));
         Contorno(new(40f, y, anchoV - 80f, 130f), Idioma.T("hud.botin.hero"), stAnuncio, COL_DORADO.Con(a), COL_DORADO_OSC.Con(a), (int)(k * Segun(72, 92, 72)));
         if (heroSubTxt.Length > 0)

@@ -107,7 +107,7 @@ public partial class HudKuvra
         {
             DibujarObjetivo(m);
             DibujarProhibido(m);
-            if (!esVertical) BajarPila(m);
+            BajarPila(m);
         }
         if (m.boss.Alive()) DibujarBossBar(m);
     }
@@ -138,7 +138,7 @@ public partial class HudKuvra
         if (m.boss.Alive()) offY += Segun(140f, 124f, 104f);
     }
 
-    /// <summary>A tall list of goals reaches further down than the fixed offsets of the landscape layouts allow for.</summary>
+    /// <summary>A tall list of goals, or a plate below it, reaches further down than the fixed offsets allow for.</summary>
     void BajarPila(KuvraMain m)
     {
         const float AIRE_LISTA = 18f;    // the list's frame ends so far below its card
@@ -153,7 +153,7 @@ public partial class HudKuvra
             offY += abajo + SOBRE_JEFE - bossBarY;
             bossBarY = abajo + SOBRE_JEFE;
         }
-        offY = MathF.Max(offY, abajo - SOBRE_FUERZA);
+        offY = MathF.Max(offY, abajo - (esVertical ? SOBRE_FUERZA + 6f : SOBRE_FUERZA));
     }
 
     /// <summary>

@@ -25,7 +25,9 @@ public partial class HudKuvra
         }
         if (puntosTxt.Viejo(v)) puntosTxt.Txt = ConPuntos(v);
 
-        var r = new Rect(safeIzq + Segun(136f, 160f, 150f), esVertical ? safeTop + 20f : 18f, 620f, 96f);
+        // Long scores shrink before they run into the goal panel.
+        float x = safeIzq + Segun(152f, 160f, 150f), libre = esVertical ? 620f : (PanelSuperior().X - 14f - x) / 0.86f;
+        var r = new Rect(x, esVertical ? safeTop + 20f : 18f, MathF.Min(620f, libre), 96f);
         Matrix4x4 antes = AjusteHud.Abrir("puntos", r);
         Contorno(r, puntosTxt.Txt, stChico, EstiloHud.Texto("puntos", COL_DORADO), EstiloHud.Acento("puntos", COL_DORADO_OSC), Segun(58, 80, 64));
         AjusteHud.Cerrar(antes);
@@ -58,13 +60,22 @@ public partial class HudKuvra
             AjusteHud.Cerrar(dentro);
         }
         if (m.avisoTiempoExtra > 0f)
-        {
-            // In portrait between score and clock; else left of the clock, since the rival's line stands below it.
-            Rect aviso = esVertical ? new(60f, safeTop + 42f, anchoV - 360f - safeDer, 48f) : new(x - 0.15f * icono - 532f, y + 12f, 520f, 56f);
-            Sombra(aviso, m.textoTiempoExtra, stChicoDer, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Segun(36, 44, 36));
-        }
+            Sombra(LugarDelAviso(m, x - 0.15f * icono - 12f, y), m.textoTiempoExtra, stChicoDer, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Segun(36, 44, 36));
         AjusteHud.Cerrar(antes);
+        libreDerecha = y + 88f;
     }
+
+    /// <summary>The bonus time stands between score or goal and the clock; on a narrow phone below everything on the right.</summary>
+    Rect LugarDelAviso(KuvraMain m, float hasta, float y)
+    {
+        if (esVertical) return new(60f, safeTop + 42f, anchoV - 360f - safeDer, 48f);
+        if (hasta - PanelSuperior().Right > 130f || Campania.Actual.objetivo == TipoObjetivo.Lista) return new(hasta - 520f, y + 12f, 520f, 56f);
+        float bajo = SuenaAlerta(m) ? 288f : m.rival.Alive() ? YRival + 62f : 113f;
+        return new(anchoV - 560f - safeDer, bajo, 520f, 56f);
+    }
+
+    /// <summary>Lower edge of what stands on the right so far, with some air.</summary>
+    float libreDerecha;
 
     /// <summary>Round the colour circle in 1.25 seconds.</summary>
     static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
@@ -82,7 +93,9 @@ public partial class HudKuvra
         bool late = porBotin || rival.puntos > m.puntos;
         int z = (int)((late ? 1f + 0.06f * Calc.Sin(8f * Ahora) : 1f) * Segun(26, 34, 27));
         float h = Segun(50f, 56f, 56f), insignia = Segun(38f, 44f, 40f), y = YRival;
-        float w = MathF.Min(1.1f * h + rivalTxt.Txt.Length * z * 0.6f, 560f), x = anchoV - 40f - safeDer - w;
+        // On a phone the forbidden plate stands at the same height.
+        float tope = apaisadoMovil && Campania.Actual.prohibidoTipo != null ? MathF.Min(560f, anchoV * 0.5f - 482f - safeDer) : 560f;
+        float w = MathF.Min(1.1f * h + rivalTxt.Txt.Length * z * 0.6f, tope), x = anchoV - 40f - safeDer - w;
 
         Matrix4x4 antes = AjusteHud.Abrir("rival", new(anchoV - 570f - safeDer, y - 4f, 550f, h + 8f));
         Color col = rival.plan == TornadoRival.Plan.Cazar && m.puntos >= rival.puntos ? UiPack.Teal
@@ -90,5 +103,6 @@ public partial class HudKuvra
         UiPack.PlacaTexto(new(x, y, w, h), rivalTxt.Txt, z, false, -1, 1f, col, 0.55f * insignia);
         UiPack.Badge(new(x + w - 0.6f * insignia, y - 0.22f * insignia, insignia, insignia), NUMS[Calc.Clamp(rival.nivel, 0, 60)], 1f);
         AjusteHud.Cerrar(antes);
+        libreDerecha = y + h + 8f;
     }
 }

@@ -11,6 +11,7 @@ public partial class HudKuvra
     // ── missions ────────────────────────────────────────────────────────────
     void DibujarMision(KuvraMain m)
     {
+        if (esVertical) libreDerecha = offY + BAJO_PANELES + 70f;   // under the strength bar
         if (m.misionActiva) PanelMision(m);
         else if (m.misionFlashT > 0f) MisionCumplida(m.misionFlashT / 1.4f);
     }
@@ -37,6 +38,7 @@ public partial class HudKuvra
         float alto = Segun(38f, 40f, 30f), arriba = r.Y + (racha ? Segun(25f, 21f, 13f) : (h - alto) * 0.5f);
         Color tinta = EstiloHud.Texto("bonus", UiPack.Crema);
         TextoPlano(new(0f, arriba, anchoV, alto), misionTxt.Txt, stMedio, tinta.WithAlpha(tinta.A * alfa), UiPack.TamQueEntra(misionTxt.Txt, stMedio, Segun(30, 30, 20), w - 70f));
+        if (esVertical) libreDerecha = MathF.Max(libreDerecha, r.Bottom + 8f);
         if (racha)
         {
             if (rachaTxt.Viejo(m.racha)) rachaTxt.Txt = Idioma.F("hud.mision.racha", m.racha);
@@ -82,7 +84,7 @@ public partial class HudKuvra
     /// <summary>A long line would run into the buttons at the lower right: then it stands above them.</summary>
     Rect SobreControles(Rect r, string txt, int tam)
     {
-        Rect control = !KuvraMain.EsTactil ? HabilidadPC(YRafagaPC) : AVirtual(esVertical ? ControlTactil.ZonaSoplido() : ControlTactil.ZonaRafaga(), 0f);
+        Rect control = esVertical ? new(0f, altoV - 524f, anchoV, 1f) : KuvraMain.EsTactil ? AVirtual(ControlTactil.ZonaRafaga(), 0f) : HabilidadPC(YRafagaPC);
         Dimensionar(r, txt, stAnuncio, tam);
         float derecha = r.Center.X + 0.5f * Gui.Measure(txt, stAnuncio);
         return derecha + 16f > control.X && r.Bottom > control.Y - 8f ? r with { Y = control.Y - 8f - r.Height } : r;
@@ -94,8 +96,10 @@ public partial class HudKuvra
         bool calambre = m.calambreT > 0f, mojado = m.mojadoT > 0f, disfraz = m.Disfrazado, azucar = m.azucarT > 0f, casazo = PamperoAcosador.CasazoEnVuelo;
         int n = (calambre ? 1 : 0) + (mojado ? 1 : 0) + (disfraz ? 1 : 0) + (azucar ? 1 : 0) + (casazo ? 1 : 0);
         if (n == 0) return;
-        float y = YColumnaCuota + AltoColumnaCuota(m), paso = Segun(54f, 56f, 42f);
-        Matrix4x4 antes = AjusteHud.Abrir("tags", new(safeIzq + 40f, y, 560f, paso * n));
+        float x = 0f, y = YColumnaCuota + AltoColumnaCuota(m), paso = Segun(54f, 56f, 42f);
+        if (apaisadoMovil) (x, y) = (AnchoChipCuota + 36f, YColumnaCuota);   // below the column is the joystick
+        Matrix4x4 antes = AjusteHud.Abrir("tags", new(safeIzq + 40f + x, y, 560f, paso * n));
+        Gui.Matrix = Matrix4x4.CreateTranslation(x, 0f, 0f) * Gui.Matrix;
         void Tag(string txt, Color col)
         {
             DibujarTag(txt, col, y);
@@ -119,13 +123,16 @@ public partial class HudKuvra
     }
 
     // ── the chasers are coming ──────────────────────────────────────────────
+    static bool SuenaAlerta(KuvraMain m) => m.alerta >= 2 && !Campania.Actual.sinCazatormentas;
+
     void DibujarAlerta(KuvraMain m)
     {
-        if (m.alerta < 2 || Campania.Actual.sinCazatormentas) return;
+        if (!SuenaAlerta(m)) return;
         string txt = Idioma.T(CLAVE_ALERTA[Math.Min(m.alerta, 4)]);
         int z = (int)((1f + 0.06f * Calc.Sin(9f * Ahora)) * Segun(28, 34, 26));
         float h = Segun(54f, 60f, 52f), w = MathF.Min(2.1f * h + z * txt.Length * 0.62f, 560f);
-        var r = new Rect(anchoV - 40f - safeDer - w, Segun(offY + BAJO_PANELES + 70f, 222f, 190f), w, h);
+        var r = new Rect(anchoV - 40f - safeDer - w, Segun(libreDerecha, 222f, 190f), w, h);
+        libreDerecha = r.Bottom + 8f;
         Matrix4x4 antes = AjusteHud.Abrir("alerta", r);
         UiPack.PlacaTexto(r, txt, z, true, UiPack.ICO_ALERTA, 1f, null, 0f);
         AjusteHud.Cerrar(antes);

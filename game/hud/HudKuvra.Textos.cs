@@ -75,7 +75,8 @@ public partial class HudKuvra
     }
 
     // ── one label each ──────────────────────────────────────────────────────
-    public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) => SombraA(r, txt, st, col, tam, 1f);
+    /// <summary>The shadow fades with the letters, or a pulse would turn them dark.</summary>
+    public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) => SombraA(r, txt, st, col.WithAlpha(1f), tam, col.A);
 
     public void SombraA(Rect r, string txt, TextStyle st, Color col, int tam, float alfa)
     {

@@ -67,6 +67,7 @@ public partial class HudKuvra
         var r = new Rect(x, y, ancho, h);
         if (paso.ancla == TutorialKuvra.Ancla.Tornado && Presente(RectObjetivoV) && r.X < RectObjetivoV.Right && r.Right > RectObjetivoV.X && r.Y < RectObjetivoV.Bottom && r.Bottom > RectObjetivoV.Y)
             r = r with { Y = RectObjetivoV.Bottom + 20f };
+        r = r.Moved(0f, SeparacionBajoEnergia(r));
         r = r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - ancho - 10f)) + Sacudida(ahora) };
 
         if (!visible || txt.Length == 0)
@@ -218,9 +219,7 @@ public partial class HudKuvra
         bool primero = Campania.actual == 0 && !Campania.modoDevastacion;
         if (!TutorialKuvra.HayPaso && !(primero && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
         float w = Segun(300f, 260f, 206f), h = Segun(96f, 84f, 48f);
-        float y = Presente(RectTimerV) ? RectTimerV.Bottom + 8f : safeTop + 116f;
-        if (m.rival.Alive()) y = MathF.Max(y, YRival + Segun(50f, 56f, 56f) + 8f);
-        var r = new Rect(anchoV - safeDer - w - 24f, y, w, h);
+        var r = new Rect(anchoV - safeDer - w - 24f, libreDerecha, w, h);
         if (BotonCandy(r, Idioma.T("tut2.saltar"), Color.White, Segun(30, 26, 18))) TutorialKuvra.SaltarTodo();
         if (!primero) return;
 

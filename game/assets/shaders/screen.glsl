@@ -66,7 +66,7 @@ void main() {
 #ifdef GRADE
 // Miniature blur, glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
 // set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness;
-// [5], [6], [7]: shadows, midtones, highlights
+// [5], [6], [7]: shadows, midtones, highlights; [0].w: 1 on the window itself, which must be opaque
 void main() {
     vec3 c = texture(baseMap, uv).rgb;
 #ifdef MINIATURE
@@ -86,7 +86,7 @@ void main() {
     c = mix(c * 12.92, 1.055 * pow(max(c, 0.0031308), vec3(1.0 / 2.4)) - 0.055, step(0.0031308, c));
     // Half a step of noise: the sky shows bands otherwise.
     c += (hash(gl_FragCoord.xy) - 0.5) / 255.0;
-    result = vec4(c, dot(c, vec3(0.299, 0.587, 0.114)));
+    result = vec4(c, max(dot(c, vec3(0.299, 0.587, 0.114)), set[0].w));
 }
 #endif
 
