@@ -97,8 +97,18 @@ public static partial class GeneradorPueblo
         }
     }
 
-    /// <summary>Tyre tracks, banks, tufts and stones along one dirt road, as one mesh.</summary>
+    /// <summary>Reliefs of dirt roads by everything that shapes them; towns of one size share theirs.</summary>
+    static readonly Dictionary<(float mitad, float eje, bool horizontal, float ancho), Mesh> cacheRelieves = [];
+
     public static void DetallarCaminoTierra(Node parent, float axis, bool horizontal, float width)
+    {
+        var clave = (MITAD, axis, horizontal, width);
+        if (!cacheRelieves.TryGetValue(clave, out Mesh? malla) || !malla.Alive()) cacheRelieves[clave] = malla = RelieveDeCamino(axis, horizontal, width);
+        KuvraLowPoly.Place("HuellasYBanquinas", parent, Vector3.Zero, malla).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
+    }
+
+    /// <summary>Tyre tracks, banks, tufts and stones along one dirt road, as one mesh.</summary>
+    static Mesh RelieveDeCamino(float axis, bool horizontal, float width)
     {
         const float PASO_HUELLA = 0.8f;
         var r = new LocalRandom((horizontal ? 0 : 731) + Calc.Round(axis * 31f) + 19471);
@@ -133,7 +143,7 @@ public static partial class GeneradorPueblo
                 g.Crown(P(t, lado * lejos, 0.06f), new(tam, 0.65f * tam, 0.8f * tam), piedra, r.Next(1000), 5, false);
             }
         }
-        KuvraLowPoly.Place("HuellasYBanquinas", parent, Vector3.Zero, g.Finish("CaminoRelieve")).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
+        return g.Finish("CaminoRelieve");
 
         static bool EnCruce(float t, float alcance)
         {
