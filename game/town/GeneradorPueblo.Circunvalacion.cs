@@ -4,6 +4,7 @@ namespace Kuvra;
 public static partial class GeneradorPueblo
 {
     const float ANCHO_CIRCUNVALACION = 7f, ANCHO_BANQUINA = 1.3f;
+    const float RAYA_ALTO = -0.005f;   // sunk into the paving: any higher, and the dashes are planks in the air
 
     /// <summary>From the centre of the town to the centre line of the ring road.</summary>
     public static float RadioCircunvalacion => MITAD + 6f;
@@ -28,8 +29,8 @@ public static partial class GeneradorPueblo
             }
             for (float x = 2f - R; x < R - 1f; x += 3.5f)
             {
-                if (!SobreLago(x, s * R)) Losa(anillo, "EjeVial", raya, new(x, 0.09f, s * R), new(1.65f, 0.1f, 0.13f));
-                if (!SobreLago(s * R, x)) Losa(anillo, "EjeVial", raya, new(s * R, 0.09f, x), new(0.13f, 0.1f, 1.65f));
+                if (!SobreLago(x, s * R)) Losa(anillo, "EjeVial", raya, new(x, RAYA_ALTO, s * R), new(1.65f, 0.1f, 0.13f));
+                if (!SobreLago(s * R, x)) Losa(anillo, "EjeVial", raya, new(s * R, RAYA_ALTO, x), new(0.13f, 0.1f, 1.65f));
             }
             float borde = s * (R + 4.15f);
             TramoSegmentado(anillo, new(-medio - R, -0.09f, borde), new(R + medio, -0.09f, borde), ANCHO_BANQUINA, banquina, true);
