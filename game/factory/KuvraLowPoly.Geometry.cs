@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Kuvra;
 
 public static partial class KuvraLowPoly
@@ -74,18 +76,37 @@ public static partial class KuvraLowPoly
             int s = ultimaSuperficie, desde = v.Count;
             float escala = EscalaUv(Surface);
             bool sombreado = MathF.Abs(normal.Y) < 0.8f && sombreadoAlto > 0f && s <= 1;
-            Vertice(a); Vertice(b); Vertice(d);
-            t.Add(desde); t.Add(desde + 1); t.Add(desde + 2);
 
-            void Vertice(Vector3 p)
+            // A town has two million corners: room for three at once, in place.
+            Span<Vector3> punto = Tres(v), normales = Tres(n);
+            Span<Color> color3 = Tres(c);
+            Span<Vector2> plano = Tres(uv), superficie = Tres(surfaces);
+            Span<int> indice = Tres(t);
+            (punto[0], punto[1], punto[2]) = (a, b, d);
+            for (int i = 0; i < 3; i++)
             {
-                float k = sombreado ? Altura(p.Y, sombreadoBase, sombreadoAlto) : 1f;
-                v.Add(p);
-                n.Add(normal);
-                c.Add(new(ultimoLineal.R * k, ultimoLineal.G * k, ultimoLineal.B * k));
-                uv.Add(Plano(p, normal) * escala);
-                surfaces.Add(new(s, 0f));
+                float k = sombreado ? Altura(punto[i].Y, sombreadoBase, sombreadoAlto) : 1f;
+                normales[i] = normal;
+                color3[i] = new(ultimoLineal.R * k, ultimoLineal.G * k, ultimoLineal.B * k);
+                plano[i] = Plano(punto[i], normal) * escala;
+                superficie[i] = new(s, 0f);
+                indice[i] = desde + i;
             }
+        }
+
+        static Span<T> Tres<T>(List<T> lista)
+        {
+            int desde = lista.Count;
+            CollectionsMarshal.SetCount(lista, desde + 3);
+            return CollectionsMarshal.AsSpan(lista)[desde..];
+        }
+
+        /// <summary>Ready for another mesh, with the room that the last one needed.</summary>
+        internal void Vaciar()
+        {
+            v.Clear(); n.Clear(); c.Clear(); t.Clear(); uv.Clear(); surfaces.Clear();
+            Surface = 0;
+            sombreadoBase = sombreadoAlto = 0f;
         }
 
         static float Altura(float y, float desde, float alto) => SOMBRA_PIE + SOMBRA_SUBE * Calc.Clamp01((y - desde) / alto);

@@ -24,10 +24,10 @@ public static partial class KuvraLowPoly
 
     /// <summary>Likewise metal.</summary>
     public static Color Iron => new(0.22f, 0.25f, 0.25f);
-    public static Color[] Walls => Paletas.Paredes;
-    public static Color[] Roofs => Paletas.Techos;
+    public static Color[] Walls => Comun.Paredes;
+    public static Color[] Roofs => Comun.Techos;
 
-    static class Paletas
+    static class Comun
     {
         public static readonly Color[] Paredes =
         [
@@ -40,6 +40,7 @@ public static partial class KuvraLowPoly
             new(0.33f, 0.40f, 0.40f), new(0.43f, 0.34f, 0.38f), new(0.30f, 0.38f, 0.43f),
         ];
         public static readonly Dictionary<string, Mesh> Mallas = [];
+        public static readonly Stack<Geometry> Libres = [];
     }
 
     static Material? surfaceMaterial;
@@ -71,10 +72,14 @@ public static partial class KuvraLowPoly
     /// <summary>The mesh under this key, built on the first request. The key holds everything that shapes it.</summary>
     public static Mesh Cached(string key, Action<Geometry> create)
     {
-        if (Paletas.Mallas.TryGetValue(key, out var malla) && malla.Alive()) return malla;
-        var g = new Geometry();
+        if (Comun.Mallas.TryGetValue(key, out var malla) && malla.Alive()) return malla;
+        // One mesh may ask for another while it is built.
+        Geometry g = Comun.Libres.Count > 0 ? Comun.Libres.Pop() : new();
         create(g);
-        return Paletas.Mallas[key] = g.Finish(key);
+        malla = Comun.Mallas[key] = g.Finish(key);
+        g.Vaciar();
+        Comun.Libres.Push(g);
+        return malla;
     }
 
     /// <summary>The kit's hash for every seeded choice: a well-mixed number, never negative.</summary>
