@@ -50,7 +50,7 @@ public class ArteTests
 
             if (ruta.Contains("Iconos/") || ruta.Contains("Cartas/") || ruta.Contains("caratula")) Assert.Equal(t.Width * t.Height, lleno, 0.5f);
             else if (ruta.Contains("iconos_cartoon")) for (int celda = 0; celda < 16; celda++) AssertFree(t, celda % 4 * t.Width / 4, celda / 4 * t.Height / 4, t.Width / 4, t.Height / 4);
-            else AssertFree(t, 0, 0, t.Width, t.Height);
+            else if (!ruta.Contains("impreso")) AssertFree(t, 0, 0, t.Width, t.Height);   // the print goes from edge to edge
         });
     }
 

@@ -30,6 +30,7 @@ public static class Arte
         Assets.Register("gui_skin", () => "plano");
         Anotar("Texturas/UI/Pulido/panel_cartoon", PanelCartoon.Hoja);
         Anotar("Texturas/UI/Pulido/iconos_cartoon", IconosCartoon.Hoja);
+        Anotar("Texturas/UI/Pulido/estrella_hueca", IconosCartoon.EstrellaHueca);
         foreach (string tipo in IconosPueblo.Tipos)
         {
             Anotar("Texturas/Iconos/icono_" + tipo, () => IconosPueblo.Ficha(tipo, Clase(tipo)));

@@ -36,6 +36,16 @@ static class IconosCartoon
         }
     });
 
+    /// <summary>The dent in which a star will lie, placed as the star in its cell.</summary>
+    public static Texture EstrellaHueca() => Cuadro.Pintar("estrella_hueca", CELDA, CELDA, CELDA / 100f, lienzo =>
+        lienzo.En(100f * UiPack.ICO_CX[UiPack.ICO_ESTRELLA], 100f * UiPack.ICO_CY[UiPack.ICO_ESTRELLA], TODOS[UiPack.ICO_ESTRELLA].escala, 0f, l =>
+        {
+            SKPath hueco = Puntas();
+            l.Linea(hueco, new(0.05f, 0.26f, 0.30f, 0.3f), 7f);
+            l.Llenar(hueco, new Color(0.92f, 0.82f, 0.58f));   // a promise of gold
+            l.Dentro(hueco, d => d.Linea(hueco.Movida(0f, 3.5f), new(0.45f, 0.30f, 0.15f, 0.55f), 8f, 2.4f));
+        }));
+
     // ── gauges and powers ───────────────────────────────────────────────────
     static Juguete Reloj() => new Juguete()
         .Poner(Tubo("M-16,22 L-21,31 M16,22 L21,31", 7f), ACERO, 0f)
@@ -76,8 +86,10 @@ static class IconosCartoon
         .Pintar(Tubo("M-14,-10 L14,-10 M-10,0 L11,0 M-5,10 L6,10", 6.4f), new(0.84f, 0.53f, 0.07f))   // a small whirlwind
         .Pintar(Ovalo(-13f, -21f, 8f, 3.4f, -32f), new(1f, 0.97f, 0.8f));
 
+    static SKPath Puntas() => Formas.Estrella(0f, 3f, 36f, 5.5f, 0.54f);
+
     static Juguete Estrella() => new Juguete()
-        .Poner(Formas.Estrella(0f, 3f, 36f, 5.5f, 0.54f), YEMA, 1.25f)
+        .Poner(Puntas(), YEMA, 1.25f)
         .Pintar(Ovalo(-9f, -6f, 4f, 6.5f, 32f), new(1f, 0.96f, 0.74f));
 
     static Juguete Candado() => new Juguete()

@@ -46,18 +46,8 @@ public static partial class UiPack
     /// <summary>A star that is won, or the dent in which it will lie.</summary>
     public static void Estrella(Rect r, bool llena, float alfa)
     {
-        if (llena)
-        {
-            IconoCartoon(r, ICO_ESTRELLA, alfa);
-            return;
-        }
-        r = Cuadrado(r);
-        float s = r.Width;
-        var centro = new Vector2(r.X + s * ICO_CX[ICO_ESTRELLA], r.Y + s * (ICO_CY[ICO_ESTRELLA] + 0.007f));
-        Rect hueco = Rect.Around(centro, s, s);
-        stTxt.Size = 0.743f * s;
-        Gui.LabelEdge(hueco, "★", stTxt, TealOscuro.WithAlpha(0.3f * alfa), 0.034f * s);
-        Gui.Label(hueco, "★", stTxt, new(0.72f, 0.6f, 0.44f, alfa), new(0.93f, 0.85f, 0.68f, alfa));
+        if (llena) IconoCartoon(r, ICO_ESTRELLA, alfa);
+        else if (Gui.Repainting) DibIcono(Pulido(ref estrellaHueca, "estrella_hueca"), r, alfa);
     }
 
     // ── pictures of the skin: nothing is drawn when one is missing ──────────

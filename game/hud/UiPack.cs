@@ -58,8 +58,8 @@ public static partial class UiPack
         return cache[nombre] = t ?? Assets.Load<Texture>(RUTA + nombre) ?? Assets.Load<Texture>(RUTA_VIEJA + nombre);
     }
 
-    // The two atlases of the cartoon look. They may be registered after the first screen, so a miss asks again.
-    static Texture? panelCartoon, atlasCartoon;
+    // The pictures of the cartoon look. They may be registered after the first screen, so a miss asks again.
+    static Texture? panelCartoon, atlasCartoon, estrellaHueca;
 
     static Texture? Pulido(ref Texture? ranura, string nombre) =>
         ranura.Alive() ? ranura : ranura = Assets.Load<Texture>(RUTA_PULIDO + nombre);
