@@ -80,6 +80,9 @@ public static partial class AjusteHud
         return incluidos.GetValueOrDefault(clave, "");
     }
 
+    /// <summary>Reads everything anew from the preferences.</summary>
+    public static void Olvidar() => tabla.Clear();
+
     public static void Guardar()
     {
         foreach (var ((id, layout), a) in tabla)

@@ -129,7 +129,7 @@ public partial class HudKuvra
     public void DibujarTag(string? txt, Color col, float y)
     {
         int tam = Segun(26, 28, 18);
-        float h = Segun(46f, 48f, 34f), w = MathF.Max(3f * h, 1.2f * h + 0.75f * tam * (txt?.Length ?? 8));
+        float h = Segun(46f, 48f, 34f), w = MathF.Max(3f * h, 1.2f * h + 0.75f * tam * Letras(txt ?? "        "));
         if (apaisadoMovil) w = MathF.Min(w, 296f);   // up to the mission in the middle
         UiPack.PlacaTexto(new(safeIzq + 40f, y, w, h), txt ?? "", tam, false, -1, 1f, col, 0f);
     }

@@ -93,7 +93,7 @@ public partial class HudKuvra
         if (heroSubTxt.Length > 0)
         {
             int z = Segun(28, 32, 24);
-            float h = Segun(56f, 60f, 48f), w = MathF.Min(anchoV - 80f, 1.4f * h + z * heroSubTxt.Length * 0.64f);
+            float h = Segun(56f, 60f, 48f), w = MathF.Min(anchoV - 80f, 1.4f * h + z * Letras(heroSubTxt) * 0.64f);
             UiPack.PlacaTexto(new((anchoV - w) * 0.5f, y + 134f, w, h), heroSubTxt, z, false, -1, a, null, 0f);
         }
         AjusteHud.Cerrar(antes);

@@ -80,6 +80,14 @@ public partial class HudKuvra
     /// <summary>Round the colour circle in 1.25 seconds.</summary>
     static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
 
+    /// <summary>On a phone the rival's line stands beside the list of goals or the forbidden plate: half the wider of both.</summary>
+    static float MedioPanelMovil()
+    {
+        ConfigPueblo c = Campania.Actual;
+        float lista = c is { objetivo: TipoObjetivo.Lista, listaTipos: { } tipos } ? tipos.Length * 103f + 16f : 0f;
+        return MathF.Max(lista, c.prohibidoTipo != null ? 430f : 350f);
+    }
+
     float YRival => Segun(safeTop + 96f, 150f, 122f);
 
     void DibujarRival(KuvraMain m, TornadoRival rival)
@@ -93,11 +101,10 @@ public partial class HudKuvra
         bool late = porBotin || rival.puntos > m.puntos;
         int z = (int)((late ? 1f + 0.06f * Calc.Sin(8f * Ahora) : 1f) * Segun(26, 34, 27));
         float h = Segun(50f, 56f, 56f), insignia = Segun(38f, 44f, 40f), y = YRival;
-        // On a phone the forbidden plate stands at the same height.
-        float tope = apaisadoMovil && Campania.Actual.prohibidoTipo != null ? MathF.Min(560f, anchoV * 0.5f - 482f - safeDer) : 560f;
-        float w = MathF.Min(1.1f * h + rivalTxt.Txt.Length * z * 0.6f, tope), x = anchoV - 40f - safeDer - w;
+        float tope = apaisadoMovil ? MathF.Min(560f, anchoV * 0.5f - safeDer - MedioPanelMovil() - 52f) : 560f;
+        float w = MathF.Min(1.1f * h + Letras(rivalTxt.Txt) * z * 0.6f, tope), x = anchoV - 40f - safeDer - w;
 
-        Matrix4x4 antes = AjusteHud.Abrir("rival", new(anchoV - 570f - safeDer, y - 4f, 550f, h + 8f));
+        Matrix4x4 antes = AjusteHud.Abrir("rival", new(anchoV - 20f - MathF.Min(550f, tope) - safeDer, y - 4f, MathF.Min(550f, tope), h + 8f));
         Color col = rival.plan == TornadoRival.Plan.Cazar && m.puntos >= rival.puntos ? UiPack.Teal
             : porBotin ? UiPack.Coral.WithAlpha(0.7f + 0.3f * Calc.Sin(7f * Ahora)) : UiPack.Coral;
         UiPack.PlacaTexto(new(x, y, w, h), rivalTxt.Txt, z, false, -1, 1f, col, 0.55f * insignia);

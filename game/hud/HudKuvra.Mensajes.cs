@@ -130,7 +130,7 @@ public partial class HudKuvra
         if (!SuenaAlerta(m)) return;
         string txt = Idioma.T(CLAVE_ALERTA[Math.Min(m.alerta, 4)]);
         int z = (int)((1f + 0.06f * Calc.Sin(9f * Ahora)) * Segun(28, 34, 26));
-        float h = Segun(54f, 60f, 52f), w = MathF.Min(2.1f * h + z * txt.Length * 0.62f, 560f);
+        float h = Segun(54f, 60f, 52f), w = MathF.Min(2.1f * h + z * Letras(txt) * 0.62f, 560f);
         var r = new Rect(anchoV - 40f - safeDer - w, Segun(libreDerecha, 222f, 190f), w, h);
         libreDerecha = r.Bottom + 8f;
         Matrix4x4 antes = AjusteHud.Abrir("alerta", r);

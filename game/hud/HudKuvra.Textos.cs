@@ -74,6 +74,15 @@ public partial class HudKuvra
         return w;
     }
 
+    /// <summary>Length of a text for plates that are made by it, in Latin letters: a Chinese sign is as wide as nearly two.</summary>
+    static float Letras(string txt)
+    {
+        const char PRIMER_SIGNO_ANCHO = '\u2E80';
+        float n = 0f;
+        foreach (char c in txt) n += c >= PRIMER_SIGNO_ANCHO ? 1.7f : 1f;
+        return n;
+    }
+
     // ── one label each ──────────────────────────────────────────────────────
     /// <summary>The shadow fades with the letters, or a pulse would turn them dark.</summary>
     public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) => SombraA(r, txt, st, col.WithAlpha(1f), tam, col.A);

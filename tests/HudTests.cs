@@ -1,0 +1,139 @@
+using System.Diagnostics;
+using System.Numerics;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>The interface as a player meets it: by looking and by clicking.</summary>
+public sealed class HudTests : IDisposable
+{
+    public HudTests() => Pantalla(1920, 1080);
+
+    public void Dispose()
+    {
+        AjusteHud.VistaMovil = AjusteHud.Editando = false;
+        Pantalla(1280, 720);
+        Scene.Clear();
+    }
+
+    static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
+
+    /// <summary>Presses and lets go at a place of the canvas, as the window would report it.</summary>
+    static void Clic(float x, float y)
+    {
+        float escala = Math.Min(Screen.Width, Screen.Height) / 1080f;
+        var pixel = new Vector2(x, y) * escala;
+        Gui.Queue(GuiEventKind.MouseDown, pixel);
+        Gui.RunFrame();
+        Gui.Queue(GuiEventKind.MouseUp, pixel);
+        Gui.RunFrame();
+    }
+
+    [Fact]
+    public void A_repaint_of_the_play_screen_is_one_draw_under_a_millisecond_without_garbage()
+    {
+        var partida = new PartidaDePrueba(pueblo: 8, conPueblo: true);
+        KuvraMain m = partida.Juego;
+        (m.alerta, m.multiplicador, m.calambreT, m.mojadoT) = (3, 4, 5f, 5f);
+        m.slots.Add(new() { id = "iman", teclaTxt = "Q", cd = 12f, cdRestante = 8f });
+        m.popups.Add(new() { pos = partida.Tornado.Node.Position, txt = "+25", t = 0.1f });
+        Gui.RunFrame();
+        partida.Avanzar(0.5f);                       // it has faded in
+        for (int i = 0; i < 200; i++) Gui.RunFrame();
+
+        double mejor = double.MaxValue;
+        long memoria = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++)
+        {
+            long desde = Stopwatch.GetTimestamp();
+            Gui.RunFrame();
+            mejor = Math.Min(mejor, Stopwatch.GetElapsedTime(desde).TotalMilliseconds);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memoria);
+        Assert.True(mejor < 1.0, $"{mejor} ms");
+        Assert.InRange(Gui.QuadCount, 250, 1500);   // it is really there
+        Assert.InRange(Gui.DrawCount, 1, 5);
+    }
+
+    // ── clicks ──────────────────────────────────────────────────────────────
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 720)]
+    [InlineData(1080, 1920)]
+    public void Pause_button_stops_the_match_and_the_card_lets_it_go_on(int ancho, int alto)
+    {
+        var partida = new PartidaDePrueba();
+        Pantalla(ancho, alto);
+        Clic(80f, 70f);
+        Assert.True(partida.Juego.pausado);
+        Assert.Equal(0f, Clock.Scale);
+        partida.Avanzar(0.5f);                       // the card has jumped open
+        float abajo = alto > ancho ? alto / (ancho / 1080f) * 0.5f - 245f : 415f;
+        Clic(alto > ancho ? 540f : 960f, abajo);     // the first button
+        Assert.False(partida.Juego.pausado);
+        Assert.Equal(1f, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_button_is_clicked_where_the_player_has_moved_it()
+    {
+        var partida = new PartidaDePrueba();
+        Prefs.Set("kuvra_hud_pausa_p", "300.0;200.0;1.500");
+        AjusteHud.Olvidar();
+        Clic(84f, 66f);
+        Assert.False(partida.Juego.pausado);
+        Clic(84f + 300f + 60f, 66f + 200f + 30f);    // within the larger circle only
+        Assert.True(partida.Juego.pausado);
+        Prefs.Delete("kuvra_hud_pausa_p");
+        AjusteHud.Olvidar();
+    }
+
+    // ── layout ──────────────────────────────────────────────────────────────
+    static readonly string[] PIEZAS = ["pausa", "timer", "rival", "objetivo", "objetivos", "prohibido", "fuerza", "cuota", "bonus", "alerta", "radar", "rafaga", "rafaga.tactil", "terremoto", "terremoto.tactil", "poderes", "pad"];
+
+    /// <summary>An element's frame without the empty foot that some have.</summary>
+    static Rect Visto(int i)
+    {
+        Rect r = AjusteHud.RectDe(i);
+        return r with { Height = r.Height - AjusteHud.IdDe(i) switch { "objetivos" => 18f, "poderes" => 38f, _ => 0f } };
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, false)]
+    [InlineData(2560, 1080, false)]
+    [InlineData(1920, 1080, true)]
+    [InlineData(2340, 1080, true)]
+    [InlineData(1080, 1920, false)]
+    [InlineData(1080, 2340, true)]
+    public void Nothing_of_the_play_screen_covers_anything_else(int ancho, int alto, bool telefono)
+    {
+        const float ROCE = 16f;   // frames are a little larger than what is drawn in them
+        var partida = new PartidaDePrueba();
+        KuvraMain m = partida.Juego;
+        m.rival = new Node("rival").Add<TornadoRival>();
+        m.rival.puntos = 12345;
+        (m.alerta, m.misionActiva, m.racha, m.misionNuevaT) = (3, true, 3, 0f);
+        m.misionActual.texto = "something to do";
+        AjusteHud.VistaMovil = telefono;
+        AjusteHud.Editando = true;   // everything drawn says where it stands
+        Pantalla(ancho, alto);
+        var tapados = new List<string>();
+        for (int pueblo = 0; pueblo < Campania.CANT_PUEBLOS; pueblo++)
+        {
+            Campania.actual = pueblo;
+            for (m.nivel = 1; m.nivel <= 5; m.nivel += 4)
+            {
+                Gui.RunFrame();
+                for (int i = 0; i < AjusteHud.Cuantos; i++)
+                    for (int j = 0; j < i; j++)
+                    {
+                        if (!PIEZAS.Contains(AjusteHud.IdDe(i)) || !PIEZAS.Contains(AjusteHud.IdDe(j))) continue;
+                        Rect a = Visto(i), b = Visto(j);
+                        float x = Math.Min(a.Right, b.Right) - Math.Max(a.X, b.X), y = Math.Min(a.Bottom, b.Bottom) - Math.Max(a.Y, b.Y);
+                        if (x > ROCE && y > ROCE) tapados.Add($"town {pueblo + 1} level {m.nivel}: {AjusteHud.IdDe(i)} {a} covers {AjusteHud.IdDe(j)} {b}");
+                    }
+            }
+        }
+        Assert.True(tapados.Count == 0, $"{tapados.Count}: " + string.Join("\n", tapados.Take(5)));
+    }
+}
