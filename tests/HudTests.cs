@@ -89,7 +89,7 @@ public sealed class HudTests : IDisposable
     }
 
     // ── layout ──────────────────────────────────────────────────────────────
-    static readonly string[] PIEZAS = ["pausa", "timer", "rival", "objetivo", "objetivos", "prohibido", "fuerza", "cuota", "bonus", "alerta", "radar", "rafaga", "rafaga.tactil", "terremoto", "terremoto.tactil", "poderes", "pad"];
+    static readonly string[] PIEZAS = ["pausa", "timer", "rival", "objetivo", "objetivos", "prohibido", "fuerza", "cuota", "bonus", "alerta", "radar", "boss", "rafaga", "rafaga.tactil", "terremoto", "terremoto.tactil", "poderes", "pad"];
 
     /// <summary>An element's frame without the empty foot that some have.</summary>
     static Rect Visto(int i)
@@ -110,19 +110,23 @@ public sealed class HudTests : IDisposable
         const float ROCE = 16f;   // frames are a little larger than what is drawn in them
         var partida = new PartidaDePrueba();
         KuvraMain m = partida.Juego;
-        m.rival = new Node("rival").Add<TornadoRival>();
-        m.rival.puntos = 12345;
+        var rival = new Node("rival").Add<TornadoRival>();
+        rival.puntos = 12345;
         (m.alerta, m.misionActiva, m.racha, m.misionNuevaT) = (3, true, 3, 0f);
         m.misionActual.texto = "something to do";
         AjusteHud.VistaMovil = telefono;
         AjusteHud.Editando = true;   // everything drawn says where it stands
         Pantalla(ancho, alto);
+        var jefe = new Node("boss").Add<PamperoNegro>();
         var tapados = new List<string>();
         for (int pueblo = 0; pueblo < Campania.CANT_PUEBLOS; pueblo++)
         {
             Campania.actual = pueblo;
+            m.rival = Campania.Actual.objetivo == TipoObjetivo.Obelisco ? null : rival;   // there the boss comes instead
             for (m.nivel = 1; m.nivel <= 5; m.nivel += 4)
             {
+                PamperoNegro.Vivos.Clear();
+                if (m.nivel == 5 && Campania.Actual.objetivo == TipoObjetivo.Obelisco) PamperoNegro.Vivos.Add(jefe);
                 Gui.RunFrame();
                 for (int i = 0; i < AjusteHud.Cuantos; i++)
                     for (int j = 0; j < i; j++)
@@ -134,6 +138,7 @@ public sealed class HudTests : IDisposable
                     }
             }
         }
+        PamperoNegro.Vivos.Clear();
         Assert.True(tapados.Count == 0, $"{tapados.Count}: " + string.Join("\n", tapados.Take(5)));
     }
 }

@@ -46,6 +46,13 @@ static class HudSheet
             (m.disputaActiva, m.disputaT) = (true, 1f);
         }),
         new("tour",     3,  m => { Calm(m); Campania.modoDevastacion = true; (m.oleada, m.pueblosArrasados) = (3, 2); }),
+        new("boss",     10, m =>
+        {
+            Calm(m);
+            m.nivel = 5;
+            if (PamperoNegro.Vivos.Count == 0) PamperoNegro.Vivos.Add(new Node("boss") { Position = new(0f, 0f, 40f) }.Add<PamperoNegro>());
+            (m.boss!.vida, m.boss.vidaFracSuave, m.boss.golpeFlashT, m.boss.fase) = (55f, 0.8f, 0.3f, PamperoNegro.F_DUELO);
+        }),
         new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
         new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
         .. TutorialKuvra.DEFS.Select(d => new Moment("step " + d.id, d.ancla == TutorialKuvra.Ancla.Prohibido ? 32 : 3, m => Teach(m, d))),

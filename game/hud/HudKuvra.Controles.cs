@@ -147,8 +147,8 @@ public partial class HudKuvra
             TarjetaAyudaPoder(m.toastPoderTitulo, m.toastPoderDesc, y, a);
             return;
         }
-        Sombra(new(0f, altoV - (esVertical ? 900f : 800f), anchoV, 42f), m.toastPoderTitulo, stMedio, new(1f, 0.9f, 0.45f, a), esVertical ? 28 : 32);
-        Sombra(new(0f, altoV - (esVertical ? 860f : 846f), anchoV, 40f), m.toastPoderDesc, stMedio, new(1f, 0.95f, 0.85f, a), esVertical ? 26 : 28);
+        Suelto(new(0f, altoV - (esVertical ? 900f : 800f), anchoV, 42f), m.toastPoderTitulo, stMedio, new(1f, 0.9f, 0.45f, a), esVertical ? 28 : 32);
+        Suelto(new(0f, altoV - (esVertical ? 860f : 846f), anchoV, 40f), m.toastPoderDesc, stMedio, new(1f, 0.95f, 0.85f, a), esVertical ? 26 : 28);
     }
 
     public void TarjetaAyudaPoder(string titulo, string desc, float yCartas, float alfa)

@@ -39,7 +39,7 @@ public partial class HudKuvra
         AsaltoFinal? banda = AsaltoFinal.I.Alive() ? AsaltoFinal.I : null;
         float w = Segun(900f, 980f, 780f), nombre = Segun(44f, 40f, 30f), t = Segun(40f, 38f, 28f), x = (anchoV - w) * 0.5f, y = bossBarY;
         Matrix4x4 antes = AjusteHud.Abrir("boss", new(x - 70f, y - 8f, w + 140f, nombre + Segun(92f, 86f, 68f)));
-        Sombra(new(x, y, w, nombre), banda?.NombreBanda ?? jefe.nombre, stMedio, new(1f, 0.32f, 0.18f), (int)((1f + 0.04f * Calc.Sin(3f * Ahora)) * Segun(34, 34, 26)));
+        Suelto(new(x, y, w, nombre), banda?.NombreBanda ?? jefe.nombre, stMedio, new(1f, 0.32f, 0.18f), (int)((1f + 0.04f * Calc.Sin(3f * Ahora)) * Segun(34, 34, 26)));
 
         float vida = banda?.FracTotal() ?? jefe.VidaFrac, golpe = banda?.GolpeFlash() ?? jefe.golpeFlashT;
         float by = y + nombre + 2f, bx = golpe > 0f ? x + golpe / 0.45f * 5f * Calc.Sin(55f * golpe) : x, calavera = Segun(54f, 50f, 38f);
@@ -58,7 +58,7 @@ public partial class HudKuvra
             RectR(new(bx + 4f + (w - 8f) * vida, by + 5f, MathF.Max((w - 8f) * (rastro - vida), 2f), t - 10f), Color.White.WithAlpha(0.55f + 0.25f * Calc.Sin(14f * Ahora)), 4f);
         if (golpe > 0f) BordeR(new(bx - 3f, by - 3f, w + 6f, t + 6f), Color.White.WithAlpha(golpe / 0.45f), 3f, t);
 
-        if (banda == null) Sombra(new(x, by + t + 2f, w, Segun(36f, 28f, 28f)), Idioma.T(CLAVE_BOSS_FASE[jefe.fase == PamperoNegro.F_CAIDA ? 4 : 3]), stMedio, new(1f, 0.85f, 0.55f), Fz(Segun(26, 26, 19)));
+        if (banda == null) Suelto(new(x, by + t + 2f, w, Segun(36f, 28f, 28f)), Idioma.T(CLAVE_BOSS_FASE[jefe.fase == PamperoNegro.F_CAIDA ? 4 : 3]), stMedio, new(1f, 0.85f, 0.55f), Fz(Segun(26, 26, 19)));
         else
         {
             float punto = Segun(22f, 20f, 15f), paso = 1.7f * punto;

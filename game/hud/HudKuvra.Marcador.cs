@@ -49,7 +49,7 @@ public partial class HudKuvra
 
         Matrix4x4 antes = AjusteHud.Abrir("timer", marco);
         var renglon = new Rect(x + p - 540f, y, 520f, 80f);
-        if (ancestral) Sombra(renglon, Idioma.T("hud.timer.ancestral"), stChicoDer, Arcoiris(0.7f), tam);
+        if (ancestral) Suelto(renglon, Idioma.T("hud.timer.ancestral"), stChicoDer, Arcoiris(0.7f), tam);
         else
         {
             UiPack.PlacaCrema(new(x, y, p, 80f), 1f, -1f);
@@ -60,7 +60,7 @@ public partial class HudKuvra
             AjusteHud.Cerrar(dentro);
         }
         if (m.avisoTiempoExtra > 0f)
-            Sombra(LugarDelAviso(m, x - 0.15f * icono - 12f, y), m.textoTiempoExtra, stChicoDer, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Segun(36, 44, 36));
+            Suelto(LugarDelAviso(m, x - 0.15f * icono - 12f, y), m.textoTiempoExtra, stChicoDer, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Segun(36, 44, 36));
         AjusteHud.Cerrar(antes);
         libreDerecha = y + 88f;
     }

@@ -63,7 +63,7 @@ public partial class HudKuvra
         float x = safeIzq + 40f, y = Segun(offY + BAJO_PANELES + 170f, 186f, 165f);
         Matrix4x4 antes = AjusteHud.Abrir("combo", new(x, y, 610f, 74f));
         Color col = EstiloHud.Texto("combo", new(1f, MathF.Min(0.55f + 0.05f * m.multiplicador, 1f), 0.25f));   // orange turns yellow
-        Sombra(new(x, y, 600f, 70f), comboTxt.Txt, stChico, col, (int)((1f + 0.08f * Calc.Sin(10f * Ahora)) * Segun(40, 54, 40)));
+        Suelto(new(x, y, 600f, 70f), comboTxt.Txt, stChico, col, (int)((1f + 0.08f * Calc.Sin(10f * Ahora)) * Segun(40, 54, 40)));
         AjusteHud.Cerrar(antes);
     }
 

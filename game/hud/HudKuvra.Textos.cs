@@ -100,6 +100,9 @@ public partial class HudKuvra
         Gui.Label(r, txt, st, col);
     }
 
+    /// <summary>A line without a plate under it: a thin shadow would be lost over the town.</summary>
+    void Suelto(Rect r, string txt, TextStyle st, Color col, int tam) => Contorno(r, txt, st, col, UiPack.TealOscuro.WithAlpha(0.9f * col.A), tam);
+
     /// <summary>Large letters that stand on their own over the picture, as thick as a toy.</summary>
     public void Contorno(Rect r, string txt, TextStyle st, Color col, Color borde, int tam)
     {
