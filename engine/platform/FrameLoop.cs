@@ -46,6 +46,9 @@ public static class FrameLoop
         shownOn.Show();
     }
 
+    /// <summary>The window closes: nothing may be shown on it any more.</summary>
+    internal static void Forget() => (shownOn, drawnBy) = (null, null);
+
     /// <summary>One whole frame that lasts so many real seconds.</summary>
     public static void Step(float seconds, Window? window = null, Renderer? renderer = null)
     {

@@ -202,6 +202,7 @@ public sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         App.SetClipboard = null;
+        FrameLoop.Forget();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
