@@ -10,7 +10,7 @@ namespace Kuvra;
 static class CartasPoder
 {
     const float TEXELES = 7f;   // for each of the 100 units; the largest card is 700 pixels high on a 4K screen
-    const float SYM_X = 31.5f, SYM_Y = 39f;
+    const float SYM_X = 31.5f, SYM_Y = 38f;
 
     static readonly Color LECHE = new(1f, 0.97f, 0.88f), YEMA = new(1f, 0.80f, 0.26f), ROJO = new(0.96f, 0.36f, 0.33f), TINTA = Juguete.TINTA;
 
@@ -52,6 +52,7 @@ static class CartasPoder
     {
         SKPath iman = Tubo("M-20,30 L-20,-6 A20,20 0 0 1 20,-6 L20,30", 19f);
         l.RotateDegrees(-14f);
+        l.Scale(0.92f);
         Nuevo()
             .Poner(iman, ROJO, 1.3f)
             .Pintar(iman.En(Caja(-40f, 18f, 80f, 30f)), LECHE)
@@ -66,13 +67,15 @@ static class CartasPoder
         l.En(0f, -1f, 1.08f, 0f, IconosCartoon.Rayo().Dibujar);
     }
 
+    public static SKPath Escudo() => Trazo("M0,-40 C12,-31 24,-29 35,-29 C37,4 26,28 0,41 C-26,28 -37,4 -35,-29 C-24,-29 -12,-31 0,-40 Z");
+    public static SKPath Blason() => Trazo("M0,-28 C9,-22 17,-20 24,-20 C25,3 18,19 0,29 C-18,19 -25,3 -24,-20 C-17,-20 -9,-22 0,-28 Z");
+
     /// <summary>A shield in the stripes of a poncho.</summary>
     static void Poncho(SKCanvas l)
     {
-        SKPath escudo = Trazo("M0,-40 C12,-31 24,-29 35,-29 C37,4 26,28 0,41 C-26,28 -37,4 -35,-29 C-24,-29 -12,-31 0,-40 Z");
-        SKPath campo = Trazo("M0,-28 C9,-22 17,-20 24,-20 C25,3 18,19 0,29 C-18,19 -25,3 -24,-20 C-17,-20 -9,-22 0,-28 Z");
+        SKPath campo = Blason();
         Nuevo()
-            .Poner(escudo, LECHE, 1.2f)
+            .Poner(Escudo(), LECHE, 1.2f)
             .Poner(campo, ROJO)
             .Pintar(campo.En(Caja(-30f, -12f, 60f, 22f)), new(0.16f, 0.48f, 0.62f))
             .Pintar(campo.En(Tubo("M-28,3 L-20,-6 L-12,3 L-4,-6 L4,3 L12,-6 L20,3 L28,-6", 5f)), YEMA)

@@ -57,8 +57,8 @@ static class IconosCartoon
         .Pintar(Tubo("M0,0 L0,-12 M0,0 L8.5,5", 5f), TINTA)
         .Pintar(Circulo(0f, 0f, 3.6f), ROJO);
 
-    public static Juguete Rayo() => new Juguete()
-        .Poner(Poligono(3.2f, 6f, -37f, -22f, 5f, -5f, 5f, -12f, 35f, 23f, -9f, 6f, -9f, 17f, -37f), YEMA, 1.2f);
+    public static SKPath Chispa() => Poligono(3.2f, 6f, -37f, -22f, 5f, -5f, 5f, -12f, 35f, 23f, -9f, 6f, -9f, 17f, -37f);
+    public static Juguete Rayo() => new Juguete().Poner(Chispa(), YEMA, 1.2f);
 
     static Juguete Viento() => new Juguete()
         .Poner(Tubo("M-35,-8 L-8,-8 A10.5,10.5 0 1 0 -18,-20", 9f), CIELO, 0.8f)

@@ -13,11 +13,13 @@ static class PiezasSkin
         ("cofre_cerrado", new(-46f, -42f, 92f, 92f), () => IconosPueblo.Cofre(false)),
         ("cofre_abierto", new(-46f, -46f, 92f, 92f), () => IconosPueblo.Cofre(true)),
         ("calavera",      new(-50f, -48f, 100f, 100f), IconosCartoon.Calavera),
-        ("rayo",          new(-50f, -48f, 100f, 100f), () => new Juguete().Poner(Poligono(3.2f, 6f, -37f, -22f, 5f, -5f, 5f, -12f, 35f, 23f, -9f, 6f, -9f, 17f, -37f), Color.White, 0f)),   // tinted when it is drawn
-        ("gota",          new(-50f, -48f, 100f, 100f), () => new Juguete().Poner(Trazo("M0,-38 C12,-18 27,-6 27,11 C27,26 15,35 0,35 C-15,35 -27,26 -27,11 C-27,-6 -12,-18 0,-38 Z"), new(0.36f, 0.74f, 0.96f), 1.3f).Pintar(Ovalo(-10f, 8f, 4f, 9f, 16f), new(0.85f, 0.97f, 1f))),
+        ("rayo",          new(-50f, -48f, 100f, 100f), () => new Juguete().Poner(IconosCartoon.Chispa(), Color.White, 0f)),   // tinted when it is drawn
+        ("gota",          new(-50f, -48f, 100f, 100f), () => new Juguete()
+            .Poner(Trazo("M0,-38 C12,-18 27,-6 27,11 C27,26 15,35 0,35 C-15,35 -27,26 -27,11 C-27,-6 -12,-18 0,-38 Z"), new(0.36f, 0.74f, 0.96f), 1.3f)
+            .Pintar(Ovalo(-10f, 8f, 4f, 9f, 16f), new(0.85f, 0.97f, 1f))),
         ("escudo",        new(-50f, -48f, 100f, 100f), () => new Juguete()
-            .Poner(Trazo("M0,-40 C12,-31 24,-29 35,-29 C37,4 26,28 0,41 C-26,28 -37,4 -35,-29 C-24,-29 -12,-31 0,-40 Z"), new(1f, 0.97f, 0.88f), 1.2f)
-            .Poner(Trazo("M0,-28 C9,-22 17,-20 24,-20 C25,3 18,19 0,29 C-18,19 -25,3 -24,-20 C-17,-20 -9,-22 0,-28 Z"), new(0.16f, 0.70f, 0.78f))
+            .Poner(CartasPoder.Escudo(), new(1f, 0.97f, 0.88f), 1.2f)
+            .Poner(CartasPoder.Blason(), new(0.16f, 0.70f, 0.78f))
             .Pintar(Estrella(0f, 0f, 13f, 1.5f), new(1f, 0.97f, 0.88f))),
         ("martillo",      new(-45f, -51f, 90f, 103.6f), Martillo),   // its width is 0.868 of its height
     ];
