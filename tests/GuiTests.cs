@@ -223,4 +223,28 @@ public class GuiTests : IDisposable
         flood = false;
         Assert.Equal(before, Look());
     }
+
+    [Theory]
+    [InlineData(1f, 0f)]
+    [InlineData(0.667f, 0f)]
+    [InlineData(1.37f, 7f)]
+    public void A_frame_of_nine_pieces_has_no_seams_at_any_scale_and_turn(float scale, float degrees)
+    {
+        using var window = new Window("test", 400, 300, offscreen: true);
+        using var renderer = new Renderer(window);
+        var card = new Texture("card", 64, 64) { Pixels = [.. Enumerable.Repeat((byte)255, 64 * 64 * 4)] };
+        var r = new Rect(40.3f, 30.7f, 181.1f, 90.3f);
+        Show(() =>
+        {
+            Gui.Matrix = Gui.RotationAbout(r.Center, degrees) * Matrix4x4.CreateScale(scale, scale, 1f);
+            Gui.Fill(new(-500f, -500f, 2000f, 2000f), Color.Black);
+            Gui.NineSlice(r, card, new(0f, 0f, 1f, 1f), new(0.3f, 0.3f), 17f, Color.White.WithAlpha(0.5f));
+        });
+        Gui.RunFrame();
+        using SKBitmap picture = renderer.Capture();
+        Matrix4x4.Invert(Gui.RotationAbout(r.Center, degrees) * Matrix4x4.CreateScale(scale, scale, 1f), out var back);
+        for (int y = 0; y < picture.Height; y++)
+            for (int x = 0; x < picture.Width; x++)
+                if (r.Inset(2f).Contains(Vector2.Transform(new(x + 0.5f, y + 0.5f), back))) Assert.InRange(picture.GetPixel(x, y).Red, 126, 129);
+    }
 }

@@ -75,16 +75,31 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_button_is_clicked_where_the_player_has_moved_it()
+    public void A_button_moved_in_the_editor_stays_there_and_is_clicked_there()
     {
         var partida = new PartidaDePrueba();
-        Prefs.Set("kuvra_hud_pausa_p", "300.0;200.0;1.500");
-        AjusteHud.Olvidar();
+        void F11()
+        {
+            Gui.Queue(GuiEventKind.KeyDown, default).Key = Key.F11;
+            Gui.RunFrame();
+        }
+
+        F11();
+        Assert.Equal(0f, Clock.Scale);               // the game stands still meanwhile
+        Gui.RunFrame();
+        Gui.Queue(GuiEventKind.MouseDown, new(84f, 66f));
+        Gui.Queue(GuiEventKind.MouseDrag, new(384f, 266f), new(300f, 200f));
+        Gui.Queue(GuiEventKind.MouseUp, new(384f, 266f));
+        Gui.Queue(GuiEventKind.Wheel, new(384f, 266f)).Wheel = 25f;
+        Gui.RunFrame();
+        F11();
+        Assert.Equal(1f, Clock.Scale);
+        Assert.Equal("300.0;200.0;1.500", Prefs.GetString("kuvra_hud_pausa_p"));
+
         Clic(84f, 66f);
         Assert.False(partida.Juego.pausado);
-        Clic(84f + 300f + 60f, 66f + 200f + 30f);    // within the larger circle only
+        Clic(384f + 58f, 266f);                      // only the larger button reaches so far
         Assert.True(partida.Juego.pausado);
-        Prefs.Delete("kuvra_hud_pausa_p");
         AjusteHud.Olvidar();
     }
 

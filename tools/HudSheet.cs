@@ -56,6 +56,7 @@ static class HudSheet
         new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
         new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
         .. TutorialKuvra.DEFS.Select(d => new Moment("step " + d.id, d.ancla == TutorialKuvra.Ancla.Prohibido ? 32 : 3, m => Teach(m, d))),
+        new("editor",   2,  m => { Calm(m); AjusteHud.Editando = true; }),
         new("paused",   3,  m => { Calm(m); m.pausado = true; }),
     ];
 
@@ -111,7 +112,7 @@ static class HudSheet
         using var canvas = new SKCanvas(sheet);
         for (int i = 0; i < moments.Length; i++)
         {
-            Campania.modoDevastacion = false;
+            Campania.modoDevastacion = AjusteHud.Editando = false;
             Stage.Load(moments[i].Town, options.Text("lang", "en"), startAtOnce: true);
             AjusteHud.VistaMovil = options.Has("phone");
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));

@@ -72,7 +72,11 @@ public partial class HudKuvra
         if (negado) r = r.Moved(5f * Calc.Sin(60f * m.slotDenegadoT), 0f);   // only the picture shakes
         Rect dentro = r.Inset(0.11f * s);
         if (EstiloHud.FondoVisible("poderes")) UiPack.TarjetaEnergia(r, 1f);
-        Gui.Image(dentro, ImagenCarta(p.id), Color.White, ImageFit.Fit, 6f);
+        if (ImagenCarta(p.id) is { } carta)
+        {
+            dentro = Rect.Around(dentro.Center, dentro.Height * carta.Width / carta.Height, dentro.Height);   // veils cover the card, not its frame
+            Gui.Image(dentro, carta, Color.White, ImageFit.Stretch, 6f);
+        }
 
         if (p.usosRestantes <= 0)
         {
