@@ -16,8 +16,7 @@ public partial class HudKuvra
         Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
         bool portada = pantallaMenu == PORTADA;
         DibujarEscenario(anchoV, altoV, nitido: portada);
-        if (!portada) AdornarNiveles();
-        else if (!EligiendoIdioma)
+        if (portada && !EligiendoIdioma)
         {
             Rect barra = BarraPortada();
             PortadaViva.Dibujar(LugarPortada(anchoV, altoV, barra.Y));
@@ -59,9 +58,17 @@ public partial class HudKuvra
         Gui.HidesWorld = true;
     }
 
+    /// <summary>Looks over the language card.</summary>
+    static void AsomarHeroe(Rect tarjeta)
+    {
+        float alto = (tarjeta.Y - 24f) / 0.7f;
+        HeroeVivo.Dibujar(tarjeta.Center.X, tarjeta.Y + 0.3f * alto, alto, hasta: tarjeta.Y + 20f);
+    }
+
     // ── the level grid ──────────────────────────────────────────────────────
     void AdornarNiveles()
     {
+        if (!Gui.Repainting) return;
         if (esVertical)
         {
             HeroeVivo.Dibujar(510f, safeTop + 236f, 205f);

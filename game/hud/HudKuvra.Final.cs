@@ -206,7 +206,7 @@ public partial class HudKuvra
         float c = Segun(140f, 118f, 98f), sep = 0.16f * c, x = (anchoV - 3f * c - 2f * sep) * 0.5f, y = FilaFinal(616f, 580f, 616f);
         var fila = new Rect(x - 10f, y - 10f, 3f * c + 2f * sep + 20f, c + 20f);
         Matrix4x4 antes = AjusteHud.Abrir("final.estrellas", fila);
-        Bandeja(fila.Inset(-6f), 30f, Calc.Clamp01(4f * (t - T_ESTRELLAS)));
+        Bandeja(new(fila.X - 10f, y - Segun(6f, 0f, 8f), fila.Width + 20f, c + Segun(12f, 4f, 16f)), 30f, Calc.Clamp01(4f * (t - T_ESTRELLAS)));
         for (int i = 0; i < 3; i++)
         {
             bool llena = i < n;

@@ -22,6 +22,7 @@ public partial class HudKuvra
 
         float hTarjeta = hCab + 2f * margen + hArea, wTarjeta = wArea + Segun(160f, 140f, 120f);
         var tarjeta = new Rect((anchoV - wTarjeta) * 0.5f, MathF.Min(0.08f * altoV + (altoV - hTarjeta) * 0.5f, 0.96f * altoV - hTarjeta), wTarjeta, hTarjeta);
+        AsomarHeroe(tarjeta);
         Matrix4x4 antes = AjusteHud.Abrir("idioma.tarjeta", tarjeta);
         TarjetaTitulo(tarjeta, hCab, TITULO_IDIOMAS, Segun(44, 44, 34), 1f);
         AjusteHud.Cerrar(antes);

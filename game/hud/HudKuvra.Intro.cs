@@ -10,7 +10,7 @@ public partial class HudKuvra
 
     // Finished texts, for the town whose key they carry: its index, or -2 for the devastation tour.
     int introNivelCache = -9, explicacionNivelCache = -1;
-    string tituloIntroCache = "", objetivoIntroCache = "", explicacionCache = "";
+    string tituloIntroCache = "", objetivoIntroCache = "", explicacionCache = "", explicacionEnDos = "";
     string? prohibidoIntroCache, sobreTxtCache;
     string[] etapasIntroCache = [];
 
@@ -232,11 +232,16 @@ public partial class HudKuvra
         if (explicacionNivelCache != Campania.actual)
         {
             explicacionNivelCache = Campania.actual;
-            explicacionCache = Campania.ExplicacionDe(c).Replace('\n', ' ');
+            explicacionEnDos = Campania.ExplicacionDe(c);
+            explicacionCache = explicacionEnDos.Replace('\n', ' ');
         }
         var r = new Rect(x, y, w, Segun(52f, 54f, 46f));
         Matrix4x4 antes = AjusteHud.Abrir("intro.explicacion", r);
-        TextoPlano(r, explicacionCache, stMedio, UiPack.Teal.WithAlpha(a), Segun(30, 32, 27));
+        // On one line, unless that would make it too small to read.
+        int tam = Segun(30, 32, 27);
+        bool cabe = UiPack.TamQueEntra(explicacionCache, stMedio, tam, w) > 0.75f * tam;
+        if (!cabe) r = r with { Height = Segun(74f, 76f, 66f) };
+        TextoPlano(r, cabe ? explicacionCache : explicacionEnDos, stMedio, UiPack.Teal.WithAlpha(a), cabe ? tam : Calc.Round(0.85f * tam));
         AjusteHud.Cerrar(antes);
         y += Segun(80f, 82f, 72f);
     }

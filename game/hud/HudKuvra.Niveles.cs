@@ -33,10 +33,17 @@ public partial class HudKuvra
         int siguiente = Campania.SiguientePendiente(), paginas = (Campania.CANT_PUEBLOS + POR_PAGINA - 1) / POR_PAGINA;
         if (paginaMenu < 0) paginaMenu = siguiente / POR_PAGINA;
 
-        Rect panel = DibujarFondoNiveles();
+        Rect panel = PanelNiveles(), flechas = grilla.Inset(-60f - Segun(0f, 120f, 90f));
+        Matrix4x4 lienzo = Gui.Matrix;
+        float cabe = esVertical ? 1f : MathF.Min(1f, anchoV / flechas.Width);   // a narrow window shows all of it smaller
+        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, panel.Y), cabe, cabe) * lienzo;
+        DibujarFondoNiveles(panel);
+        AdornarNiveles();
+        Gui.Matrix = lienzo;
         if (BotonMovible("niveles.volver", new(safeIzq + 40f, esVertical ? safeTop + 40f : 40f, Segun(240f, 270f, 210f), Segun(100f, 90f, 64f)),
             Idioma.T("hud.boton.volver"), Segun(30, 30, 22), UiPack.Tono.Coral)) IrAPantalla(PORTADA);
         DibujarTotalEstrellas();
+        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, panel.Y), cabe, cabe) * lienzo;
         Paginar(grilla, panel, paginas);
 
         int apuntado = -1, primero = paginaMenu * POR_PAGINA, ultimo = Math.Min(primero + POR_PAGINA, Campania.CANT_PUEBLOS);
@@ -52,15 +59,17 @@ public partial class HudKuvra
 
         DibujarDetalle(apuntado >= 0 ? apuntado : seleccionado >= 0 ? seleccionado : siguiente);
         DibujarJugarNivel(m, seleccionado >= 0 ? seleccionado : siguiente);
+        Gui.Matrix = lienzo;
     }
 
-    Rect DibujarFondoNiveles()
+    Rect PanelNiveles() => esVertical ? new(0f, 0f, anchoV, altoV)
+        : apaisadoMovil ? new((anchoV - 1842f) * 0.5f, 172f, 1842f, 568f) : new((anchoV - 1378f) * 0.5f, 362f, 1378f, 614f);
+
+    void DibujarFondoNiveles(Rect panel)
     {
-        Rect panel = esVertical ? new(0f, 0f, anchoV, altoV) : apaisadoMovil ? new((anchoV - 1842f) * 0.5f, 172f, 1842f, 568f) : new((anchoV - 1378f) * 0.5f, 362f, 1378f, 614f);
         float radio = esVertical ? 0f : 16f;
         RectR(panel, new(0.04f, 0.16f, 0.2f, Segun(0.55f, 0.35f, 0.3f)), radio);
         if (!esVertical) BordeR(panel, Color.White.WithAlpha(0.16f), 2f, radio);
-        return panel;
     }
 
     void DibujarTotalEstrellas()

@@ -108,7 +108,7 @@ public partial class HudKuvra
         BordeR(r, colBorde.WithAlpha(alfa), 4f, 18f);
 
         float hDesc = 0.24f * r.Height;
-        var desc = new Rect(r.X + 10f, r.Bottom - hDesc - 40f, r.Width - 20f, hDesc);
+        var desc = new Rect(r.X + 10f, r.Bottom - hDesc - (pie != null ? 40f : 14f), r.Width - 20f, hDesc);
         RectR(desc, new(0.99f, 0.96f, 0.9f, 0.93f * alfa), 10f);
         TextoPlano(desc, poder.desc, stMedio, TINTA_CARTA.WithAlpha(0.95f * alfa), grande ? 26 : 19);
         if (pie != null)

@@ -7,8 +7,8 @@ public static partial class Textos_FR
         hud.menu.jugar                 JOUER
         hud.menu.devastacion           DÉVASTATION
         hud.menu.skins                 SKINS
-        hud.grafica.medio              GRAPHISMES : MOYENS
-        hud.grafica.full               GRAPHISMES : FULL
+        hud.grafica.medio              RENDU : MOYEN
+        hud.grafica.full               RENDU : FULL
         hud.menu.credito               Fait main, avec beaucoup de vent
 
         # Level grid
@@ -55,7 +55,7 @@ public static partial class Textos_FR
         hud.intro.devastacion.regla    Rase le village et passe au suivant   -   ATTENTION : plus grand = plus faim
         hud.intro.concartas            ÉQUIPÉES  (1 usage chacune)
         hud.intro.sincartas            PAS DE CARTES : IL FAUT 3 ★
-        hud.intro.sobre                POCHETTE SURPRISE · {0}
+        hud.intro.sobre                SURPRISE · {0}
         hud.intro.iniciar              C'EST PARTI !
         hud.intro.iniciar.pc           C'EST PARTI !  (ENTRÉE)
         hud.intro.adevastar            ON RASE TOUT !
@@ -81,8 +81,8 @@ public static partial class Textos_FR
         hud.boton.reintentar.pc        RÉESSAYER (R)
         hud.boton.menu                 MENU
         hud.boton.menu.pc              MENU (M)
-        hud.boton.elegirpueblo         AUTRE VILLAGE
-        hud.boton.elegirpueblo.pc      AUTRE VILLAGE (M)
+        hud.boton.elegirpueblo         VILLAGES
+        hud.boton.elegirpueblo.pc      VILLAGES (M)
         hud.pausa.titulo               PAUSE
         hud.pausa.reanudar             REPRENDRE
         hud.pausa.tecla                P ou ÉCHAP pour jouer

@@ -55,7 +55,7 @@ public static partial class Textos_IT
         hud.intro.devastacion.regla    Spiana il paese e passa al prossimo   -   OCCHIO: più grande = più fame
         hud.intro.concartas            EQUIPAGGIATE  (1 uso ciascuna)
         hud.intro.sincartas            NIENTE CARTE: UNA ARRIVA CON 3 ★
-        hud.intro.sobre                BUSTINA SORPRESA · {0}
+        hud.intro.sobre                SORPRESA · {0}
         hud.intro.iniciar              INIZIA LIVELLO
         hud.intro.iniciar.pc           INIZIA LIVELLO  (INVIO)
         hud.intro.adevastar            SI DEVASTA!
@@ -81,8 +81,8 @@ public static partial class Textos_IT
         hud.boton.reintentar.pc        RIPROVA (R)
         hud.boton.menu                 MENU
         hud.boton.menu.pc              MENU (M)
-        hud.boton.elegirpueblo         SCEGLI PAESE
-        hud.boton.elegirpueblo.pc      SCEGLI PAESE (M)
+        hud.boton.elegirpueblo         PAESI
+        hud.boton.elegirpueblo.pc      PAESI (M)
         hud.pausa.titulo               PAUSA
         hud.pausa.reanudar             CONTINUA
         hud.pausa.tecla                P o ESC per continuare

@@ -55,7 +55,7 @@ public static partial class Textos_PT
         hud.intro.devastacion.regla    Arrase a cidade e mude para a próxima   -   CUIDADO: maior = mais fome
         hud.intro.concartas            EQUIPADAS  (1 uso cada)
         hud.intro.sincartas            SEM CARTAS: GANHE UMA COM 3 ★
-        hud.intro.sobre                PACOTE SURPRESA · {0}
+        hud.intro.sobre                SURPRESA · {0}
         hud.intro.iniciar              COMEÇAR FASE
         hud.intro.iniciar.pc           COMEÇAR FASE  (ENTER)
         hud.intro.adevastar            BORA DEVASTAR!
@@ -81,8 +81,8 @@ public static partial class Textos_PT
         hud.boton.reintentar.pc        DE NOVO (R)
         hud.boton.menu                 MENU
         hud.boton.menu.pc              MENU (M)
-        hud.boton.elegirpueblo         ESCOLHER CIDADE
-        hud.boton.elegirpueblo.pc      ESCOLHER CIDADE (M)
+        hud.boton.elegirpueblo         CIDADES
+        hud.boton.elegirpueblo.pc      CIDADES (M)
         hud.pausa.titulo               PAUSA
         hud.pausa.reanudar             CONTINUAR
         hud.pausa.tecla                P ou ESC para continuar
