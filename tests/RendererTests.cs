@@ -15,6 +15,7 @@ public sealed class RendererTests : IDisposable
     public RendererTests()
     {
         Scene.Clear();
+        Gui.RunFrame();   // or the last screen of an earlier test lies on the picture
         Ambience.Fog = false;
         Ambience.SkyMaterial = null;
         BentWorld.Set(Vector3.Zero, 0f, 60f);
