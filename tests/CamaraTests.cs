@@ -4,8 +4,11 @@ using Xunit;
 namespace Kuvra.Tests;
 
 /// <summary>The follow camera in a real match, with towers put up where they hurt.</summary>
-public class CamaraTests
+public sealed class CamaraTests : IDisposable
 {
+    readonly float half = GeneradorPueblo.MITAD;
+    public void Dispose() => GeneradorPueblo.MITAD = half;
+
     static Tornado storm = null!;
     static CamaraKuvra eye = null!;
 

@@ -18,6 +18,8 @@ public sealed class RendererTests : IDisposable
         Gui.RunFrame();   // or the last screen of an earlier test lies on the picture
         Ambience.Fog = false;
         Ambience.SkyMaterial = null;
+        Shader.SetKeyword("KUVRA_REFLECTIONS", false);
+        Shader.SetGlobal("_KuvraReflejos", 0f);
         BentWorld.Set(Vector3.Zero, 0f, 60f);
     }
 

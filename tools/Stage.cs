@@ -18,6 +18,7 @@ public static class Stage
         Input.Reset();
         Campania.actual = town - 1;
         Campania.autoJugar = startAtOnce;
+        Campania.modoDevastacion = KuvraMain.esReintento = false;
         Scene.Load(Arranque.Escena);
         Scene.Frame(DT);
     }
