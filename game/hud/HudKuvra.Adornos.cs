@@ -27,7 +27,7 @@ public partial class HudKuvra
     }
 
     /// <summary>The town fills the window; what is too much of it lies below, or at both sides.</summary>
-    static void DibujarEscenario(float ancho, float alto, bool nitido)
+    static void DibujarEscenario(float ancho, float alto, bool nitido, float a = 1f)
     {
         string ruta = alto > ancho ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula";
         if ((Arte.Grande(nitido ? ruta : ruta + "_lejos") ?? Arte.Grande("Texturas/UI/caratula")) is not { } t)
@@ -36,7 +36,18 @@ public partial class HudKuvra
             return;
         }
         float h = ancho * t.Height / t.Width, w = alto * t.Width / t.Height;
-        Gui.Image(h >= alto ? new(0f, 0f, ancho, h) : new((ancho - w) * 0.5f, 0f, w, alto), t, Color.White, blend: false);
+        Gui.Image(h >= alto ? new(0f, 0f, ancho, h) : new((ancho - w) * 0.5f, 0f, w, alto), t, Color.White.WithAlpha(a), blend: a < 1f);
+    }
+
+    /// <summary>The stage fades away over the real town.</summary>
+    void LevantarTelon(float t)
+    {
+        const float SEGUNDOS = 0.4f;
+        if (t >= SEGUNDOS || !Gui.Repainting) return;
+        Matrix4x4 antes = Gui.Matrix;
+        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
+        DibujarEscenario(anchoV, altoV, nitido: true, MathF.Min(0.99f, 1f - t / SEGUNDOS));
+        Gui.Matrix = antes;
     }
 
     /// <summary>Room for hero and name: below the buttons of an upright screen, above those at the foot.</summary>

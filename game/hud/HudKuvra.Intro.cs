@@ -27,6 +27,7 @@ public partial class HudKuvra
 
         ConfigPueblo c = Campania.Actual;
         PrepararTextosIntro(c);
+        LevantarTelon(m.introT);
         float a = Calc.Clamp01(2f * m.introT);
         float w = Segun(980f, 1500f, 1150f), wDentro = w - 2f * MARGEN_TARJETA, hTarjeta = AltoIntro(c, wDentro);
         float wIniciar = Segun(900f, 720f, 560f), hIniciar = Segun(120f, 120f, 92f), hueco = Segun(44f, 28f, 24f), hTodo = hTarjeta + hueco + hIniciar;
@@ -280,7 +281,7 @@ public partial class HudKuvra
             float xSobre = anchoV * 0.5f + Segun(90f, 250f, 210f);
             wRotulo = MathF.Max(280f, xSobre - 20f - x);
             sobreTxtCache ??= Idioma.F("hud.intro.sobre", KuvraMain.PRECIO_SOBRE);
-            if (BotonMovible("intro.sobre", new(xSobre, y - 2f, Segun(340f, 330f, 260f), Segun(48f, 50f, 38f)), sobreTxtCache, Segun(24, 24, 18), UiPack.Tono.Dorado))
+            if (BotonMovible("intro.sobre", new(xSobre, y - 2f, Segun(340f, 330f, 260f), Segun(48f, 50f, 38f)), sobreTxtCache, Segun(24, 24, 18), UiPack.Tono.Dorado, a: a))
             {
                 m.ComprarSobre();
                 sobreTxtCache = null;
@@ -326,12 +327,10 @@ public partial class HudKuvra
 
     void DibujarIniciar(KuvraMain m, Rect r, float a)
     {
-        Matrix4x4 antes = AjusteHud.Abrir("intro.iniciar", r.Inset(-7f));
         RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now))), 34f);
         string clave = Campania.modoDevastacion
             ? KuvraMain.EsTactil ? "hud.intro.adevastar" : "hud.intro.adevastar.pc"
             : KuvraMain.EsTactil ? "hud.intro.iniciar" : "hud.intro.iniciar.pc";
-        if (UiPack.Boton(r, Idioma.T(clave), Segun(48, 52, 40), UiPack.Tono.Verde)) m.PedirIniciarNivel();
-        AjusteHud.Cerrar(antes);
+        if (BotonMovible("intro.iniciar", r, Idioma.T(clave), Segun(48, 52, 40), UiPack.Tono.Verde, a: a)) m.PedirIniciarNivel();
     }
 }

@@ -56,10 +56,13 @@ public partial class HudKuvra
     }
 
     /// <summary>A text button that the layout editor can move.</summary>
-    static bool BotonMovible(string id, Rect r, string txt, int tam, UiPack.Tono tono, Color? colTxt = null)
+    static bool BotonMovible(string id, Rect r, string txt, int tam, UiPack.Tono tono, Color? colTxt = null, float a = 1f)
     {
         Matrix4x4 antes = AjusteHud.Abrir(id, r);
+        Color tinte = Gui.Tint;
+        Gui.Tint = tinte.WithAlpha(tinte.A * a);
         bool clic = UiPack.Boton(r, txt, tam, tono, colTxt: colTxt);
+        Gui.Tint = tinte;
         AjusteHud.Cerrar(antes);
         return clic;
     }
@@ -106,8 +109,15 @@ public partial class HudKuvra
         if (Confirmado()) IrAPantalla(NIVELES);
     }
 
-    /// <summary>The purse, above the right end of the bar.</summary>
+    /// <summary>Above the right end of the bar.</summary>
     void DibujarMonedas(Rect barra)
+    {
+        float w = Segun(260f, 240f, 196f), h = Segun(68f, 62f, 50f);
+        DibujarMonedero("portada.monedas", new(barra.Right - w, barra.Y - Segun(18f, 14f, 14f) - h, w, h), COL_DORADO, Segun(40, 36, 30));
+    }
+
+    /// <summary>All coins of the player, in a capsule with a coin at its left end.</summary>
+    void DibujarMonedero(string id, Rect r, Color tinta, int tam)
     {
         int monedas = Skins.Monedas();
         if (monedas != monedasCache)
@@ -115,12 +125,11 @@ public partial class HudKuvra
             monedasCache = monedas;
             monedasTxt = ConPuntos(monedas);
         }
-        float w = Segun(260f, 240f, 196f), h = Segun(68f, 62f, 50f), i = 1.15f * h;
-        var r = new Rect(barra.Right - w, barra.Y - Segun(18f, 14f, 14f) - h, w, h);
-        Matrix4x4 antes = AjusteHud.Abrir("portada.monedas", new(r.X - 0.25f * i, r.Center.Y - 0.5f * i, w + 0.25f * i, i));
+        float h = r.Height, i = 1.15f * h;
+        Matrix4x4 antes = AjusteHud.Abrir(id, new(r.X - 0.25f * i, r.Center.Y - 0.5f * i, r.Width + 0.25f * i, i));
         UiPack.CapsulaTeal(r, 1f);
         DibujarMoneda(r.X - 0.2f * i, r.Center.Y - 0.5f * i, i);
-        Sombra(new(r.X + 0.85f * i, r.Y, w - 0.85f * i - 0.45f * h, h), monedasTxt, stChicoDer, COL_DORADO, Segun(40, 36, 30));
+        Sombra(new(r.X + 0.85f * i, r.Y, r.Width - 0.85f * i - 0.45f * h, h), monedasTxt, stChicoDer, tinta, tam);
         AjusteHud.Cerrar(antes);
     }
 

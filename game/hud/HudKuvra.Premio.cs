@@ -57,7 +57,7 @@ public partial class HudKuvra
         for (int i = 0; i < m.cartas.Length; i++)
             if (DibujarCartaPremio(r.Moved((r.Width + sep) * i, 0f), m.cartas[i], BORDES_CARTA[i], v, KuvraMain.EsTactil ? null : CARTA_NUM[i], clickeable: true)) m.ElegirPoder(i);
         AjusteHud.Cerrar(antes);
-        if (llenas && BotonPremio("premio.quedarme", PiePremio(panel, AnchoQuedarme), "hud.premio.quedarme", UiPack.Tono.Coral)) m.RechazarPremio();
+        if (llenas && BotonPremio("premio.quedarme", PiePremio(panel, AnchoQuedarme), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
     }
 
     void ElegirCualSeVa(KuvraMain m, Rect panel, Rect r, float sep, float v)
@@ -85,11 +85,11 @@ public partial class HudKuvra
 
         float wVolver = 0.6f * AnchoQuedarme;
         Rect fila = PiePremio(panel, AnchoQuedarme + wVolver + 30f);
-        if (BotonPremio("premio.botones", fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste)) m.VolverAlPremio();
-        if (BotonPremio("premio.botones", new(fila.X + wVolver + 30f, fila.Y, AnchoQuedarme, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral)) m.RechazarPremio();
+        if (BotonPremio("premio.botones", fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste, v)) m.VolverAlPremio();
+        if (BotonPremio("premio.botones", new(fila.X + wVolver + 30f, fila.Y, AnchoQuedarme, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
     }
 
-    bool BotonPremio(string id, Rect r, string clave, UiPack.Tono tono) => BotonMovible(id, r, Idioma.T(clave), Segun(32, 36, 26), tono);
+    bool BotonPremio(string id, Rect r, string clave, UiPack.Tono tono, float v) => BotonMovible(id, r, Idioma.T(clave), Segun(32, 36, 26), tono, a: v);
 
     /// <summary>Index of a power; 0 when there is none of that name any more.</summary>
     static int IdxPoder(string id) => Math.Max(0, Array.IndexOf(KuvraMain.PODER_IDS, id));
