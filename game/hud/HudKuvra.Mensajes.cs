@@ -74,11 +74,26 @@ public partial class HudKuvra
         if (m.anuncioT <= 0f || (hero && m.anuncio == Idioma.T("hud.botin.hero"))) return;
         float desde = MathF.Max(m.anuncioDur - m.anuncioT, 0f), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
         float salto = 1f + 0.55f * (1f - UiPack.EaseOutBack(desde / 0.26f)), k = salto * (1f + 0.04f * Calc.Sin(9f * Ahora)), dy = 4f * Calc.Sin(6f * Ahora);
+        string txt = m.anuncio;
+        if (esVertical && Letras(txt) > 24f) txt = EnDosRenglones(txt);
         Rect r = m.anuncioPrio ? new(0.18f * anchoV, altoV * (esVertical ? 0.64f : 0.74f), 0.64f * anchoV, 76f) : new(0.2f * anchoV, altoV * (esVertical ? 0.68f : 0.82f), 0.6f * anchoV, 56f);
         int tam = m.anuncioPrio ? Segun(56, 60, 48) : Segun(38, 42, 34);
-        r = SobreControles(r, m.anuncio, tam).Moved(0f, dy);
-        if (m.anuncioPrio) Contorno(r, m.anuncio, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * tam));
-        else Contorno(r, m.anuncio, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * tam));
+        if (esVertical) r = Rect.Around(r.Center, 0.94f * anchoV, r.Height);
+        r = SobreControles(r, txt, tam).Moved(0f, dy);
+        if (m.anuncioPrio) Contorno(r, txt, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * tam));
+        else Contorno(r, txt, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * tam));
+    }
+
+    string partidoDe = "", partido = "";
+
+    /// <summary>Broken at the blank nearest to the middle: on one line of a narrow screen nobody could read it.</summary>
+    string EnDosRenglones(string txt)
+    {
+        if ((object)txt == partidoDe) return partido;
+        partidoDe = txt;
+        int medio = txt.Length / 2, antes = txt.LastIndexOf(' ', medio), despues = txt.IndexOf(' ', medio);
+        int corte = antes < 0 || (despues >= 0 && despues - medio < medio - antes) ? despues : antes;
+        return partido = corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
     }
 
     /// <summary>A long line would run into the buttons at the lower right: then it stands above them.</summary>

@@ -65,8 +65,11 @@ public partial class HudKuvra
         float ancho = AnchoPildora(txt, tam);
         var (x, y, colita) = Senalar(m, paso.ancla, ancho, fantasma ? 0.8f : alfa, ahora);
         var r = new Rect(x, y, ancho, h);
-        if (paso.ancla == TutorialKuvra.Ancla.Tornado && Presente(RectObjetivoV) && r.X < RectObjetivoV.Right && r.Right > RectObjetivoV.X && r.Y < RectObjetivoV.Bottom && r.Bottom > RectObjetivoV.Y)
-            r = r with { Y = RectObjetivoV.Bottom + 20f };
+        if (paso.ancla == TutorialKuvra.Ancla.Tornado)
+        {
+            if (Tapa(r, RectObjetivoV)) r = r with { Y = RectObjetivoV.Bottom + 20f };
+            if (Tapa(r, RectCuotaV)) r = r with { Y = RectCuotaV.Bottom + 20f };   // in portrait both stand in the middle
+        }
         r = r.Moved(0f, SeparacionBajoEnergia(r));
         r = r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - ancho - 10f)) + Sacudida(ahora) };
 
@@ -86,6 +89,8 @@ public partial class HudKuvra
         TutorialKuvra.PildoraPx = APixeles(r);
         if (!KuvraMain.EsTactil && Gui.Button(r)) TutorialKuvra.CerrarPorToque();
     }
+
+    static bool Tapa(Rect a, Rect b) => Presente(b) && a.X < b.Right && a.Right > b.X && a.Y < b.Bottom && a.Bottom > b.Y;
 
     float YPildora => esVertical ? 0.4f * altoV - 130f : 492f - AltoPildora;
 
@@ -219,7 +224,8 @@ public partial class HudKuvra
         bool primero = Campania.actual == 0 && !Campania.modoDevastacion;
         if (!TutorialKuvra.HayPaso && !(primero && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
         float w = Segun(300f, 260f, 206f), h = Segun(96f, 84f, 48f);
-        var r = new Rect(anchoV - safeDer - w - 24f, libreDerecha, w, h);
+        // In portrait beside the quota: above it stand messages and pills.
+        var r = new Rect(anchoV - safeDer - w - 24f, esVertical ? MathF.Max(libreDerecha, YColumnaCuota) : libreDerecha, w, h);
         if (BotonCandy(r, Idioma.T("tut2.saltar"), Color.White, Segun(30, 26, 18))) TutorialKuvra.SaltarTodo();
         if (!primero) return;
 
