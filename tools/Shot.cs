@@ -19,7 +19,7 @@ static class Shot
         void Picture() => FrameLoop.Run(DRAWN_FRAMES, Stage.DT, window, renderer);
 
         string screen = options.Text("screen", "play");
-        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: screen != "menu");
+        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: screen != "menu", options.Text("prefs", ""));
         if (screen is "play" or "results") Stage.StartPlaying(Frame);
         if (options.Has("level") && KuvraMain.I is { } match)
         {
@@ -65,6 +65,7 @@ static class Shot
         match.puntos = options.Int("points", 1860);
         match.objetivoCumplido = options.Has("stars");
         match.fraccionTiempoAlObjetivo = options.Int("stars", 0) switch { 3 => 0.5f, 2 => 0.3f, _ => 0f };
+        match.seLlevoElObelisco = options.Has("obelisk");
         if (options.Has("lost")) match.Derrotar(); else match.Finalizar();
     }
 

@@ -8,12 +8,18 @@ public static class Stage
     public const float DT = 1f / 60f;
 
     /// <summary>Loads a town (1 to 60) as if it had been chosen on the grid, with preferences in memory only.</summary>
-    public static void Load(int town, string language, bool startAtOnce)
+    /// <param name="stored">What the player has reached, as "key=value" pairs with a space between.</param>
+    public static void Load(int town, string language, bool startAtOnce, string stored = "")
     {
         Arranque.Preparar();
         Prefs.Open(null);
         Prefs.Set("kuvra_idioma", Array.IndexOf(LANGUAGES, language));
         Prefs.Set("kuvra_idioma_ok", 1);
+        foreach (string pair in stored.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] parts = pair.Split('=', 2);
+            if (int.TryParse(parts[1], out int number)) Prefs.Set(parts[0], number); else Prefs.Set(parts[0], parts[1]);
+        }
         Idioma.Cambiar(Math.Max(0, Array.IndexOf(LANGUAGES, language)));
         Input.Reset();
         Campania.actual = town - 1;

@@ -102,12 +102,15 @@ public partial class HudKuvra
         bool grande = r.Width > 290f;
         RectR(r.Moved(0f, 6f), new(0.1f, 0.05f, 0.2f, 0.3f * alfa), 18f);
         UiPack.TarjetaEnergia(r, alfa);
-        RectR(r.Inset(6f), new(0.97f, 0.9f, 0.78f, 0.95f * alfa), 14f);
         if (ImagenCarta(poder.id) is { } dibujo) Gui.Image(r, dibujo, Color.White.WithAlpha(alfa), ImageFit.Fit, 18f);
-        else TextoPlano(new(r.X + 8f, r.Y + 0.24f * r.Height, r.Width - 16f, 80f), poder.titulo, stMedio, TINTA_CARTA.WithAlpha(alfa), grande ? 26 : 20);
+        else
+        {
+            RectR(r.Inset(6f), new(0.97f, 0.9f, 0.78f, 0.95f * alfa), 14f);
+            TextoPlano(new(r.X + 8f, r.Y + 0.24f * r.Height, r.Width - 16f, 80f), poder.titulo, stMedio, TINTA_CARTA.WithAlpha(alfa), grande ? 26 : 20);
+        }
         BordeR(r, colBorde.WithAlpha(alfa), 4f, 18f);
 
-        float hDesc = 0.24f * r.Height;
+        float hDesc = 0.2f * r.Height;   // clear of the symbol
         var desc = new Rect(r.X + 10f, r.Bottom - hDesc - (pie != null ? 40f : 14f), r.Width - 20f, hDesc);
         RectR(desc, new(0.99f, 0.96f, 0.9f, 0.93f * alfa), 10f);
         TextoPlano(desc, poder.desc, stMedio, TINTA_CARTA.WithAlpha(0.95f * alfa), grande ? 26 : 19);
