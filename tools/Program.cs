@@ -17,6 +17,7 @@ public static class Program
         new("hud",   "the play screen in its rare moments: --only list,messages,cards,duel,paused… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out hud.png", HudSheet.Run),
         new("storm", "the hero from its own camera: --what levels|moods|powers|skins|effects|all|workshop --only TEXT --size 640x360 --zoom 2 --columns 5 --town 1 --out storm.png", StormSheet.Run),
         new("town",  "the stages of a town's build with random state, objects and time: --town 1", Town.Run),
+        new("actors", "everybody who drives, flies or threatens, in the real match: --only plane,rival… --at 0.5,2 (seconds) --size 960x540 --hud --out actors.png", ActorSheet.Run),
         new("play",  "the scripted player plays a town without a window: --town 1 --until 160, --talk for all that it is told", Play.Run),
         new("bench", "what a frame costs in two made-up towns or a real one: --town 12 --plan software|card --size 1280x720 --runs 5 --frames 120 --only small|largest --window --out PREFIX", Benchmark.Run),
     ];

@@ -1,15 +1,233 @@
 namespace Kuvra;
 
-/// <summary>A car, bus or rolling tractor: drives its lap, flees from storms, can be blown over.</summary>
-public partial class AutoNPC : Behaviour
+/// <summary>
+/// A car, bus or rolling tractor. Drives laps of its own street and half of the ring road, races off when the storm is
+/// near, turns back at water, and rolls over when it is blown at or too big to be swallowed.
+/// </summary>
+public sealed class AutoNPC : Behaviour
 {
+    // Driving: metres, seconds
+    const float CARRIL = 1.75f;                     // from the middle of the street
+    const float VE_AGUA = 3.5f;                     // ahead
+    const float CURVA_PARTE = 0.2f, CURVA_MAX = 2.4f;
+    const int PUNTOS_CURVA = 7, PUNTOS_POR_PASO = 63;
+
+    // Panic
+    const float MIEDO = 16f, APURO = 2.1f;          // metres from the storm; times the cruising speed
+
+    // Rolled over
+    const float ALCANCE_VUELCO = 1.15f;             // suction radii
+    const float ANGULO_VUELCO = 105f;               // degrees: on its side and a little further
+    const float SE_ENDEREZA = 0.8f;                 // seconds before the end
+    const float OTRO_VUELCO = 10f;                  // seconds until the same vehicle counts again
+
     /// <summary>A bus. The builder sets it before <see cref="Inicializar"/>.</summary>
     public bool esColectivo;
 
-    /// <summary>The part that a storm can swallow.</summary>
-    public Succionable? Succ => null;
+    Vector3[] rutaCircular = [];                    // closed; none in the block-built town
+    int siguienteCircular;
+    Vector3 direccionCircular = Vector3.UnitZ;
+    bool ejeX;                                      // its street runs along x
+    float carril;                                   // the lane's other coordinate
+    float sentido = 1f, velBase;
 
-    /// <summary>Puts vehicle number i on its street: draws its speed, then its place.</summary>
-    public void Inicializar(int i) { }
-    public void VolcarPorViento() { }
+    bool volcado;
+    float volcadoRestante, anguloVuelco;
+    float bocinaCooldown, cooldownNotificar;
+    Succionable? succ;
+
+    /// <summary>The part that a storm can swallow.</summary>
+    public Succionable? Succ => succ.Alive() ? succ : succ = Node.Get<Succionable>();
+    bool TragandoAhora => Succ is { absorbido: true };
+
+    // ── its street and its lap ──────────────────────────────────────────────
+    /// <summary>Puts vehicle number i on its street: draws its speed, then its place. Where there is no street it is switched off.</summary>
+    public void Inicializar(int i)
+    {
+        List<float> calles = GeneradorPueblo.CallesCoords;
+        int n = calles.Count;
+        ejeX = n == 1 || i % 2 == 0;
+        int k = 0;
+        while (k < n && CruzaElLago(calles[(i / 2 + k) % n])) k++;
+        if (k >= n)
+        {
+            Node.Active = false;
+            return;
+        }
+        float calle = calles[(i / 2 + k) % n];
+        bool porAnillo = KuvraLowPoly.Activo;
+        sentido = i % 4 < 2 ? 1f : -1f;
+        carril = calle + CARRIL * (ejeX && porAnillo ? -sentido : sentido);   // on the right
+        velBase = esColectivo ? Rng.Range(4.5f, 5.5f) : Rng.Range(5.5f, 7.5f);
+        float u = Rng.Range(-GeneradorPueblo.MITAD, GeneradorPueblo.MITAD);
+        Node.Position = EnCalle(u);
+        if (porAnillo) PrepararCircunvalacion();
+        else Encarar(ejeX ? new(sentido, 0f, 0f) : new(0f, 0f, sentido));
+    }
+
+    bool CruzaElLago(float calle) => GeneradorPueblo.HayLago && (ejeX
+        ? GeneradorPueblo.LagoZ0 < calle && calle < GeneradorPueblo.LagoZ1
+        : GeneradorPueblo.LagoX0 < calle && calle < GeneradorPueblo.LagoX1);
+
+    Vector3 EnCalle(float u) => ejeX ? new(u, 0f, carril) : new(carril, 0f, u);
+
+    /// <summary>Along its street, then round one half of the town on the ring road: always to the right.</summary>
+    void PrepararCircunvalacion()
+    {
+        float r = GeneradorPueblo.RadioCircunvalacion - CARRIL, s = sentido;
+        Span<Vector3> esquinas = ejeX
+            ? [new(s * r, 0f, carril), new(s * r, 0f, -s * r), new(-s * r, 0f, -s * r), new(-s * r, 0f, carril)]
+            : [new(carril, 0f, s * r), new(s * r, 0f, s * r), new(s * r, 0f, -s * r), new(carril, 0f, -s * r)];
+
+        rutaCircular = new Vector3[esquinas.Length * PUNTOS_CURVA];
+        for (int i = 0; i < esquinas.Length; i++)
+        {
+            Vector3 c = esquinas[i], antes = esquinas[(i + 3) % 4] - c, despues = esquinas[(i + 1) % 4] - c;
+            float corte = MathF.Min(CURVA_PARTE * MathF.Min(antes.Length(), despues.Length()), CURVA_MAX);
+            Vector3 a = c + corte * antes.Unit(), b = c + corte * despues.Unit();
+            for (int j = 0; j < PUNTOS_CURVA; j++)
+            {
+                float t = j / (PUNTOS_CURVA - 1f);
+                rutaCircular[i * PUNTOS_CURVA + j] = (1f - t) * (1f - t) * a + 2f * t * (1f - t) * c + t * t * b;
+            }
+        }
+        SubirALaRuta();
+    }
+
+    /// <summary>Puts the vehicle on the nearest point of its lap, or on the nearest dry one.</summary>
+    void SubirALaRuta()
+    {
+        Vector3 aca = Node.Position, lugar = aca;
+        float cerca = float.MaxValue;
+        int n = rutaCircular.Length;
+        for (int k = 0; k < n; k++)
+        {
+            Vector3 a = rutaCircular[k], tramo = rutaCircular[(k + 1) % n] - a;
+            Vector3 p = a + tramo * Calc.Clamp01(Vector3.Dot(aca - a, tramo) / MathF.Max(tramo.LengthSquared(), 1e-6f));
+            float d = Vector3.DistanceSquared(p, aca);
+            if (d >= cerca) continue;
+            (cerca, lugar, siguienteCircular, direccionCircular) = (d, p, (k + 1) % n, tramo.Unit());
+        }
+        if (EsAgua(lugar))
+        {
+            cerca = float.MaxValue;
+            for (int k = 0; k < n; k++)
+            {
+                float d = Vector3.DistanceSquared(rutaCircular[k], aca);
+                if (d >= cerca || EsAgua(rutaCircular[k])) continue;
+                (cerca, lugar, siguienteCircular) = (d, rutaCircular[k], (k + 1) % n);
+            }
+        }
+        Node.Position = lugar;
+        Encarar(direccionCircular);
+    }
+
+    static bool EsAgua(Vector3 p) => GeneradorPueblo.EsAguaEnMundo(p.X, p.Z);
+
+    void Encarar(Vector3 dir)
+    {
+        direccionCircular = dir;
+        Node.Rotation = Turn.Look(dir);
+    }
+
+    // ── a frame ─────────────────────────────────────────────────────────────
+    protected override void Step(float dt)
+    {
+        if (cooldownNotificar > 0f) cooldownNotificar -= dt;
+        if (volcado) { Rodar(dt); return; }
+
+        float v = velBase;
+        if (KuvraMain.I is { JuegoActivo: true } m && m.tornado.Alive())
+        {
+            float h = Calc.FlatDistance(m.tornado.Node.Position, Node.Position);
+            if (h < MIEDO)
+            {
+                v *= APURO;
+                bocinaCooldown -= dt;
+                if (bocinaCooldown <= 0f)
+                {
+                    AudioKuvra.Bocina(0.4f);
+                    bocinaCooldown = Rng.Range(2f, 4.5f);
+                }
+                if (LeQuedaGrande(m.tornado, h)) { Volcar(0.6f); return; }
+            }
+        }
+        if (rutaCircular.Length > 0) AvanzarCircunvalacion(v * dt);
+        else AvanzarPorLaCalle(v * dt);
+    }
+
+    bool LeQuedaGrande(Tornado t, float distancia) =>
+        distancia < ALCANCE_VUELCO * t.RadioSuccion && !t.ancestral && Succ is { absorbido: false } s && s.clase > t.nivel;
+
+    void AvanzarCircunvalacion(float d)
+    {
+        if (d <= 0f || TragandoAhora) return;
+        Vector3 antes = Node.Position, pos = antes;
+        for (int i = 0; i < PUNTOS_POR_PASO && d > 0f; i++)
+        {
+            Vector3 meta = rutaCircular[siguienteCircular];
+            float falta = Vector3.Distance(pos, meta);
+            if (EsAgua(pos + (meta - pos).Unit() * MathF.Min(falta, VE_AGUA)))
+            {
+                // Back the way it came, and the other way round from now on.
+                Array.Reverse(rutaCircular);
+                siguienteCircular = (rutaCircular.Length - siguienteCircular) % rutaCircular.Length;
+                meta = rutaCircular[siguienteCircular];
+                if (EsAgua(meta)) break;
+                falta = Vector3.Distance(pos, meta);
+            }
+            if (falta > d + 0.0001f)
+            {
+                pos += (meta - pos).Unit() * d;
+                break;
+            }
+            pos = meta;
+            siguienteCircular = (siguienteCircular + 1) % rutaCircular.Length;
+            d = MathF.Max(d - falta, 0f);
+        }
+        if (Vector3.DistanceSquared(pos, antes) <= 0.000001f) return;
+        Node.Position = pos;
+        Encarar((pos - antes).Unit());
+    }
+
+    /// <summary>The block-built town has no ring road: out through one tunnel, back in through the other.</summary>
+    void AvanzarPorLaCalle(float d)
+    {
+        if (TragandoAhora) return;
+        float u = (ejeX ? Node.Position.X : Node.Position.Z) + sentido * d, boca = GeneradorPueblo.BocaTunelCalle + 1.6f;
+        Node.Position = EnCalle(MathF.Abs(u) > boca ? -sentido * boca : u);
+    }
+
+    // ── rolled over ─────────────────────────────────────────────────────────
+    /// <summary>The player's blow.</summary>
+    public void VolcarPorViento()
+    {
+        if (!volcado && !TragandoAhora) Volcar(0.5f);
+    }
+
+    void Volcar(float bocina)
+    {
+        volcado = true;
+        volcadoRestante = Rng.Range(2.5f, 4f);
+        AudioKuvra.Bocina(bocina);
+        if (cooldownNotificar > 0f || KuvraMain.I is not { } m) return;
+        m.NotificarVuelco();
+        cooldownNotificar = OTRO_VUELCO;
+    }
+
+    void Rodar(float dt)
+    {
+        volcadoRestante -= dt;
+        float meta = volcadoRestante > SE_ENDEREZA ? ANGULO_VUELCO : 0f;
+        anguloVuelco += (meta - anguloVuelco) * Calc.Clamp01(6f * dt);
+        if (volcadoRestante <= 0f && anguloVuelco < 4f)
+        {
+            volcado = false;
+            anguloVuelco = 0f;
+        }
+        // It turns about the middle of its floor: without a lift one half would sink into the road.
+        float medioAncho = esColectivo ? 1.05f : 0.82f;
+        Node.Position = Node.Position with { Y = medioAncho * Calc.Sin(anguloVuelco * Calc.RAD) };
+        Node.Rotation = Turn.Look(direccionCircular) * Turn.Euler(0f, 0f, anguloVuelco);
+    }
 }

@@ -1,0 +1,109 @@
+using Kuvra.Engine;
+using SkiaSharp;
+
+namespace Kuvra.Tools;
+
+/// <summary>Everybody who drives, flies or threatens, met in the real match and seen by the game's own camera.</summary>
+static class ActorSheet
+{
+    /// <param name="Begin">Once, when play has begun.</param>
+    /// <param name="At">Seconds after that, one picture each.</param>
+    /// <param name="Every">In each frame.</param>
+    /// <param name="Look">Where to look from and to; none: the game's camera.</param>
+    record Moment(string Name, int Town, int Level, float[] At, Action<KuvraMain>? Begin = null, Action<KuvraMain>? Every = null, Func<KuvraMain, (Vector3 from, Vector3 to)>? Look = null);
+
+    static readonly Moment[] Moments =
+    [
+        new("plane", 1, 2, [0f, 2f, 4f], m => Plane(), Look: _ => Beside(Scene.Find<AvionNPC>(), new(9f, -5f, 9f))),
+        new("cars", 5, 1, [0.5f, 1.5f, 2.5f], Look: _ => Beside(Scene.Find<AutoNPC>(), new(7f, 5f, 7f))),
+        new("rival", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm),
+        new("rival's face", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm, m => Towards(m, m.rival, 18f)),
+    ];
+
+    /// <summary>Moves an actor into the picture: a little beyond the storm, as seen from the camera.</summary>
+    static void Near(KuvraMain m, Behaviour? actor, float metres) =>
+        actor!.Node.Position = m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(0.6f * metres, 0f, 0.8f * metres));
+
+    static void Plane()
+    {
+        Node plane = AvionNPC.Crear(Scene.Find<AvionSpawner>()!.Node);
+        plane.Position += plane.Rotation.Apply(Vector3.UnitZ).Flat().Unit() * (GeneradorPueblo.MITAD + 60f);
+    }
+
+    static (Vector3, Vector3) Beside(Behaviour? actor, Vector3 offset) => (actor!.Node.Position + offset, actor.Node.Position);
+
+    /// <summary>From the player's side, which the faces look at.</summary>
+    static (Vector3, Vector3) Towards(KuvraMain m, Behaviour? actor, float metres)
+    {
+        Vector3 at = actor!.Node.Position, to = (m.tornado.Node.Position - at).Flat().Unit();
+        float size = actor.Node.LocalScale.X;
+        return (at + to * metres * 0.6f * size + new Vector3(0f, 6f * size, 0f), at + new Vector3(0f, 3.8f * size, 0f));
+    }
+
+    /// <summary>Nobody loses, and no talk covers the picture.</summary>
+    static void Calm(KuvraMain m)
+    {
+        TutorialKuvra.Abortar();
+        (m.fuerza, m.tiempoRestante, m.anuncioT) = (100f, 100f, 0f);
+    }
+
+    public static int Run(Options options)
+    {
+        var (width, height) = options.Size("size", 960, 540);
+        string only = options.Text("only", "");
+        Moment[] moments = [.. Moments.Where(m => only.Length == 0 || only.Split(',').Any(o => m.Name.StartsWith(o, StringComparison.Ordinal)))];
+        if (options.Has("at")) moments = [.. moments.Select(m => m with { At = [.. options.Text("at", "").Split(',').Select(float.Parse)] })];
+        int columns = moments.Max(m => m.At.Length);
+
+        using var window = new Window("Kuvra", width, height, offscreen: true);
+        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var sheet = new SKBitmap(columns * width, moments.Length * height);
+        using var canvas = new SKCanvas(sheet);
+        using var font = new SKFont(SKTypeface.Default, 20f);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        for (int row = 0; row < moments.Length; row++)
+        {
+            Moment moment = moments[row];
+            Begin(moment, window, options);
+            float now = 0f;
+            for (int i = 0; i < moment.At.Length; i++)
+            {
+                for (; now < moment.At[i]; now += Stage.DT) Step(moment, window, null);
+                Step(moment, window, renderer);
+                using SKBitmap picture = renderer.Capture();
+                canvas.DrawBitmap(picture, i * width, row * height, SKSamplingOptions.Default);
+                canvas.DrawText($"{moment.Name} {moment.At[i]:0.0} s", i * width + 8f, row * height + 24f, SKTextAlign.Left, font, ink);
+            }
+        }
+        string file = options.Text("out", "actors.png");
+        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
+        using (var stream = File.Create(file)) data.SaveTo(stream);
+        Console.WriteLine($"{file}: {moments.Sum(m => m.At.Length)} pictures");
+        return 0;
+    }
+
+    static void Begin(Moment moment, Window window, Options options)
+    {
+        Stage.Load(moment.Town, options.Text("lang", "en"), startAtOnce: true);
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+        KuvraMain match = KuvraMain.I!;
+        KuvraMain.I!.Node.Get<HudKuvra>()!.Enabled = options.Has("hud");
+        match.nivel = moment.Level;
+        if (moment.Level > 1) match.tornado.SubirNivel(moment.Level);
+        for (int i = 0; i < 90; i++) Step(moment, window, null);   // the storm grows, the camera comes
+        moment.Begin?.Invoke(match);
+    }
+
+    static void Step(Moment moment, Window window, Renderer? renderer)
+    {
+        moment.Every?.Invoke(KuvraMain.I!);
+        if (renderer != null && moment.Look?.Invoke(KuvraMain.I!) is { } eye)
+        {
+            Camera camera = Camera.Main!;
+            camera.Node.Get<CamaraKuvra>()!.Enabled = false;
+            camera.Node.Position = eye.from;
+            camera.Node.Rotation = Turn.Look(eye.to - eye.from);
+        }
+        FrameLoop.Step(Stage.DT, window, renderer);
+    }
+}
