@@ -29,8 +29,10 @@ public partial class HudKuvra
     /// <summary>The town fills the window; what is too much of it lies below, or at both sides.</summary>
     static void DibujarEscenario(float ancho, float alto, bool nitido, float a = 1f)
     {
-        string ruta = alto > ancho ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula";
-        if ((Arte.Grande(nitido ? ruta : ruta + "_lejos") ?? Arte.Grande("Texturas/UI/caratula")) is not { } t)
+        string ruta = alto > ancho
+            ? nitido ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula_v_lejos"
+            : nitido ? "Texturas/UI/caratula" : "Texturas/UI/caratula_lejos";
+        if ((Arte.Grande(ruta) ?? Arte.Grande("Texturas/UI/caratula")) is not { } t)
         {
             RectR(new(0f, 0f, ancho, alto), new(0.1f, 0.05f, 0.2f, 0.4f), 0f);
             return;

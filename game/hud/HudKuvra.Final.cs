@@ -154,12 +154,12 @@ public partial class HudKuvra
     // ── rank ────────────────────────────────────────────────────────────────
     void DibujarRango(KuvraMain m, Rect panel, float t)
     {
-        var r = new Rect(panel.X + 60f, FilaFinal(478f, 472f, 480f), panel.Width - 120f, 130f);
+        var r = new Rect(panel.X + 60f, FilaFinal(478f, 456f, 480f), panel.Width - 120f, 130f);
         Matrix4x4 antes = AjusteHud.Abrir("final.rango", r);
         if (t < T_RANGO_REAL)   // a drum roll of ranks that it is not
         {
             string falso = Idioma.T(CLAVE_RANGO_FAKE[(int)((t - T_RANGO) / CADA_RANGO) % CLAVE_RANGO_FAKE.Length]);
-            TextoPlano(new(r.X, FilaFinal(500f, 496f, 500f), r.Width, 90f), falso, stGrande, UiPack.Teal.WithAlpha(0.45f), Segun(44, 54, 44));
+            TextoPlano(new(r.X, FilaFinal(500f, 478f, 500f), r.Width, 90f), falso, stGrande, UiPack.Teal.WithAlpha(0.45f), Segun(44, 54, 44));
         }
         else
         {

@@ -327,10 +327,12 @@ public partial class HudKuvra
 
     void DibujarIniciar(KuvraMain m, Rect r, float a)
     {
+        Matrix4x4 antes = AjusteHud.Abrir("intro.iniciar", r.Inset(-7f));
         RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now))), 34f);
         string clave = Campania.modoDevastacion
             ? KuvraMain.EsTactil ? "hud.intro.adevastar" : "hud.intro.adevastar.pc"
             : KuvraMain.EsTactil ? "hud.intro.iniciar" : "hud.intro.iniciar.pc";
-        if (BotonMovible("intro.iniciar", r, Idioma.T(clave), Segun(48, 52, 40), UiPack.Tono.Verde, a: a)) m.PedirIniciarNivel();
+        if (BotonTenue(r, Idioma.T(clave), Segun(48, 52, 40), UiPack.Tono.Verde, a)) m.PedirIniciarNivel();
+        AjusteHud.Cerrar(antes);
     }
 }

@@ -59,11 +59,18 @@ public partial class HudKuvra
     static bool BotonMovible(string id, Rect r, string txt, int tam, UiPack.Tono tono, Color? colTxt = null, float a = 1f)
     {
         Matrix4x4 antes = AjusteHud.Abrir(id, r);
+        bool clic = BotonTenue(r, txt, tam, tono, a, colTxt);
+        AjusteHud.Cerrar(antes);
+        return clic;
+    }
+
+    /// <summary>A text button that fades in with its card.</summary>
+    static bool BotonTenue(Rect r, string txt, int tam, UiPack.Tono tono, float a, Color? colTxt = null)
+    {
         Color tinte = Gui.Tint;
         Gui.Tint = tinte.WithAlpha(tinte.A * a);
         bool clic = UiPack.Boton(r, txt, tam, tono, colTxt: colTxt);
         Gui.Tint = tinte;
-        AjusteHud.Cerrar(antes);
         return clic;
     }
 

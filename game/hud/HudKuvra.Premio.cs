@@ -57,7 +57,11 @@ public partial class HudKuvra
         for (int i = 0; i < m.cartas.Length; i++)
             if (DibujarCartaPremio(r.Moved((r.Width + sep) * i, 0f), m.cartas[i], BORDES_CARTA[i], v, KuvraMain.EsTactil ? null : CARTA_NUM[i], clickeable: true)) m.ElegirPoder(i);
         AjusteHud.Cerrar(antes);
-        if (llenas && BotonPremio("premio.quedarme", PiePremio(panel, AnchoQuedarme), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
+        if (!llenas) return;   // with a free hand a card has to be taken
+        Rect boton = PiePremio(panel, AnchoQuedarme);
+        antes = AjusteHud.Abrir("premio.quedarme", boton.Inset(-8f));
+        if (BotonPremio(boton, "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
+        AjusteHud.Cerrar(antes);
     }
 
     void ElegirCualSeVa(KuvraMain m, Rect panel, Rect r, float sep, float v)
@@ -85,11 +89,13 @@ public partial class HudKuvra
 
         float wVolver = 0.6f * AnchoQuedarme;
         Rect fila = PiePremio(panel, AnchoQuedarme + wVolver + 30f);
-        if (BotonPremio("premio.botones", fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste, v)) m.VolverAlPremio();
-        if (BotonPremio("premio.botones", new(fila.X + wVolver + 30f, fila.Y, AnchoQuedarme, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
+        antes = AjusteHud.Abrir("premio.botones", fila.Inset(-8f));
+        if (BotonPremio(fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste, v)) m.VolverAlPremio();
+        if (BotonPremio(new(fila.X + wVolver + 30f, fila.Y, AnchoQuedarme, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
+        AjusteHud.Cerrar(antes);
     }
 
-    bool BotonPremio(string id, Rect r, string clave, UiPack.Tono tono, float v) => BotonMovible(id, r, Idioma.T(clave), Segun(32, 36, 26), tono, a: v);
+    bool BotonPremio(Rect r, string clave, UiPack.Tono tono, float v) => BotonTenue(r, Idioma.T(clave), Segun(32, 36, 26), tono, v);
 
     /// <summary>Index of a power; 0 when there is none of that name any more.</summary>
     static int IdxPoder(string id) => Math.Max(0, Array.IndexOf(KuvraMain.PODER_IDS, id));

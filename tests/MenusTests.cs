@@ -1,0 +1,187 @@
+using System.Numerics;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>Cover, level grid, intro card, results, prize and workshop: by looking and by clicking.</summary>
+public sealed class MenusTests : IDisposable
+{
+    const float DT = PartidaDePrueba.DT;
+
+    public MenusTests()
+    {
+        Arranque.Preparar();
+        Prefs.Open(null);
+        Skins.Olvidar();
+        Pantalla(1920, 1080);
+        HudKuvra.idiomaPedidoEstaSesion = true;
+    }
+
+    public void Dispose()
+    {
+        AjusteHud.VistaMovil = AjusteHud.Editando = false;
+        Idioma.Cambiar((int)Idioma.Lang.ES);
+        Pantalla(1280, 720);
+        Scene.Clear();
+    }
+
+    static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
+
+    static void Pasar(float segundos)
+    {
+        for (float t = 0f; t < segundos; t += DT) FrameLoop.Step(DT);
+    }
+
+    static void Clic(float x, float y)
+    {
+        var pixel = new Vector2(x, y) * (Math.Min(Screen.Width, Screen.Height) / 1080f);
+        Gui.Queue(GuiEventKind.MouseDown, pixel);
+        Gui.RunFrame();
+        Gui.Queue(GuiEventKind.MouseUp, pixel);
+        Gui.RunFrame();
+    }
+
+    static void Tecla(Key tecla)
+    {
+        Gui.Queue(GuiEventKind.KeyDown, default).Key = tecla;
+        Gui.RunFrame();
+    }
+
+    /// <summary>The menu over an empty town, or a town's intro.</summary>
+    static KuvraMain Abrir(bool intro = false, int pueblo = 1)
+    {
+        Input.Reset();
+        Campania.actual = pueblo - 1;
+        Campania.autoJugar = intro;
+        Campania.modoDevastacion = KuvraMain.esReintento = false;
+        Scene.Load(Arranque.Escena);
+        Pasar(0.5f);
+        return KuvraMain.I!;
+    }
+
+    static void Terminar(KuvraMain m, int estrellas, float segundos)
+    {
+        m.PedirIniciarNivel();
+        while (!m.JuegoActivo) FrameLoop.Step(DT);
+        m.puntos = 1234;
+        m.objetivoCumplido = estrellas > 0;
+        m.fraccionTiempoAlObjetivo = estrellas switch { 3 => 0.5f, 2 => 0.3f, _ => 0f };
+        m.Finalizar();
+        Pasar(segundos);
+    }
+
+    // ── the level grid ──────────────────────────────────────────────────────
+    [Fact]
+    public void One_click_chooses_a_town_a_second_one_plays_it_and_locks_hold()
+    {
+        for (int i = 0; i < 3; i++) Campania.GuardarEstrellas(i, 2);
+        KuvraMain m = Abrir();
+        Tecla(Key.Return);                       // from the cover to the grid
+        Pasar(1f);
+        Clic(420f, 670f);                        // town 6, locked
+        Clic(420f, 670f);
+        Assert.Equal(KuvraMain.Estado.Menu, m.estado);
+        Clic(420f, 490f);                        // town 1
+        Clic(690f, 490f);                        // town 2: chosen instead
+        Assert.Equal((KuvraMain.Estado.Menu, 0), (m.estado, Campania.actual));
+        Clic(690f, 490f);
+        Assert.Equal(1, Campania.actual);
+        Pasar(0.1f);
+        Assert.Equal(KuvraMain.Estado.Intro, KuvraMain.I!.estado);
+    }
+
+    [Theory]
+    [InlineData(0, Key.Right)]
+    [InlineData(12, Key.Left)]
+    public void Enter_plays_the_next_open_town_whatever_page_is_shown(int ganados, Key hacia)
+    {
+        for (int i = 0; i < ganados; i++) Campania.GuardarEstrellas(i, 1);
+        Abrir(pueblo: 3);
+        Tecla(Key.Return);
+        Tecla(hacia);
+        Tecla(Key.Return);
+        Assert.Equal(ganados, Campania.actual);
+    }
+
+    // ── the workshop ────────────────────────────────────────────────────────
+    [Fact]
+    public void Workshop_lets_try_everything_and_keeps_only_what_was_paid()
+    {
+        Skins.GanarMonedas(150);
+        KuvraMain m = Abrir();
+        Clic(1297f, 935f);                       // SKINS
+        Assert.True(HudKuvra.EnSkins && m.tornado.Node.Active);
+        Pasar(0.2f);
+        Clic(1700f, 400f);                       // the fourth colour, 150 coins
+        Assert.Equal(0, Skins.Equipado(Skins.CAT_COLOR));
+        Clic(1440f, 960f);                       // BUY
+        Assert.Equal((3, 0), (Skins.Equipado(Skins.CAT_COLOR), Skins.Monedas()));
+        Clic(1130f, 600f);                       // one that is too dear now
+        Clic(1440f, 960f);
+        Assert.Equal(3, Skins.Equipado(Skins.CAT_COLOR));
+        Clic(120f, 70f);                         // BACK
+        Assert.False(HudKuvra.EnSkins || m.tornado.Node.Active);
+    }
+
+    // ── every screen ────────────────────────────────────────────────────────
+    static readonly Dictionary<string, Action> PANTALLAS = new()
+    {
+        ["language"] = () => { HudKuvra.idiomaPedidoEstaSesion = false; Abrir(); HudKuvra.idiomaPedidoEstaSesion = true; },
+        ["cover"] = () => Abrir(),
+        ["grid"] = () => { Abrir(); Tecla(Key.Return); Pasar(1f); },
+        ["intro of a list"] = () => Abrir(intro: true, pueblo: 11),
+        ["intro of stages"] = () => Abrir(intro: true, pueblo: 59),
+        ["intro of an obelisk"] = () => { Campania.AgregarCarta("turbo"); Campania.AgregarCarta("iman"); Abrir(intro: true, pueblo: 10); },
+        ["two stars"] = () => Terminar(Abrir(intro: true), 2, 8f),
+        ["time is up"] = () => Terminar(Abrir(intro: true), 0, 8f),
+        ["prize"] = () => Terminar(Abrir(intro: true), 3, 9f),
+    };
+
+    public static TheoryData<string> Pantallas => [.. PANTALLAS.Keys];
+
+    [Theory, MemberData(nameof(Pantallas))]
+    public void A_screen_at_rest_makes_no_garbage(string pantalla)
+    {
+        PANTALLAS[pantalla]();
+        for (int i = 0; i < 100; i++) Gui.RunFrame();
+        long memoria = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Gui.RunFrame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memoria);
+    }
+
+    // Frames that hold others, and pictures that stand on a corner.
+    static readonly string[] MARCOS = ["portada.barra", "idioma.tarjeta", "idioma.grilla", "niveles.grilla", "intro.tarjeta", "intro.icono", "final.tarjeta", "final.icono", "premio.tarjeta", "premio.icono"];
+
+    public static TheoryData<int, int, bool> Ventanas => new() { { 1920, 1080, false }, { 1024, 768, false }, { 1920, 1080, true }, { 2340, 1080, true }, { 1080, 1920, false }, { 1080, 2340, true } };
+
+    [Theory, MemberData(nameof(Ventanas))]
+    public void Nothing_of_a_menu_covers_anything_else_or_leaves_the_window(int ancho, int alto, bool telefono)
+    {
+        const float ROCE = 16f;   // frames are a little larger than what is drawn in them
+        AjusteHud.VistaMovil = telefono;
+        Pantalla(ancho, alto);
+        float escala = Math.Min(ancho, alto) / 1080f;
+        var todo = new Rect(0f, 0f, ancho / escala, alto / escala).Inset(-ROCE);
+        var faltas = new List<string>();
+        foreach (var (pantalla, abrir) in PANTALLAS)
+        {
+            AjusteHud.Editando = false;
+            abrir();
+            AjusteHud.Editando = true;   // everything drawn says where it stands
+            Gui.RunFrame();
+            for (int i = 0; i < AjusteHud.Cuantos; i++)
+            {
+                Rect a = AjusteHud.RectDe(i);
+                if (a.X < todo.X || a.Y < todo.Y || a.Right > todo.Right || a.Bottom > todo.Bottom) faltas.Add($"{pantalla}: {AjusteHud.IdDe(i)} {a} leaves the window");
+                for (int j = 0; j < i; j++)
+                {
+                    Rect b = AjusteHud.RectDe(j);
+                    float x = Math.Min(a.Right, b.Right) - Math.Max(a.X, b.X), y = Math.Min(a.Bottom, b.Bottom) - Math.Max(a.Y, b.Y);
+                    if (x > ROCE && y > ROCE && !MARCOS.Contains(AjusteHud.IdDe(i)) && !MARCOS.Contains(AjusteHud.IdDe(j)))
+                        faltas.Add($"{pantalla}: {AjusteHud.IdDe(i)} {a} covers {AjusteHud.IdDe(j)} {b}");
+                }
+            }
+        }
+        Assert.True(faltas.Count == 0, $"{faltas.Count}:\n" + string.Join("\n", faltas.Take(12)));
+    }
+}
