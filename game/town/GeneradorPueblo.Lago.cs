@@ -65,9 +65,10 @@ public static partial class GeneradorPueblo
     {
         if (celdasAgua.Count == 0 || lago is not { } l) return false;
         var raiz = Fabrica.Vacio("Lago", mundo, Vector3.Zero);
-        PiezaTiles("Costanera", raiz, MallaTiles(l.Costanera, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.07f, 3f), Fabrica.LitIA("vereda", new(0.86f, 0.84f, 0.8f), 1f, 1f));
-        PiezaTiles("Arena", raiz, MallaTiles(l.Arena, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.06f, 6f), Fabrica.LitIA("tierra", new(1f, 0.95f, 0.78f), 1f, 1f));
-        PiezaTiles("FondoLago", raiz, MallaTiles(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.03f, 6f), matAguaFondo!);
+        // All of it lies above streets, sidewalks and the feet of the viaduct, which reach a little under the shore.
+        PiezaTiles("Costanera", raiz, MallaTiles(l.Costanera, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.085f, 3f), Fabrica.LitIA("vereda", new(0.86f, 0.84f, 0.8f), 1f, 1f));
+        PiezaTiles("Arena", raiz, MallaTiles(l.Arena, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.08f, 6f), Fabrica.LitIA("tierra", new(1f, 0.95f, 0.78f), 1f, 1f));
+        PiezaTiles("FondoLago", raiz, MallaTiles(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.058f, 6f), matAguaFondo!);
         PiezaTiles("Espejo", raiz, AguaMallas.TilesAgua(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.09f, 1), matAgua);
         LabioLagoAlCanal(raiz, l.Agua, l.Nx, l.Nz, l.Origen);
         AmueblarCostanera(raiz, l);

@@ -74,6 +74,7 @@ public static partial class GeneradorPueblo
         }
 
         float borde = MITAD - DEL_BORDE;
+        if (!rural) MirarQueHay(mundo);
         for (int k = 0; k < n && !rural; k++)
         {
             Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - 5.6f), true);
@@ -107,6 +108,14 @@ public static partial class GeneradorPueblo
         void Punta(int gx, int gz, float sx, float sz, Vector3 p, bool calleEnX)
         {
             if (!OchavaDe(gx, gz, sx, sz, radio).valida) return;
+            // A chimney or a house may stand on this very corner: then a little further along the street, out or in.
+            Vector3 afuera = (calleEnX ? new Vector3(p.X, 0f, 0f) : new Vector3(0f, 0f, p.Z)).Unit();
+            foreach (float corrida in (ReadOnlySpan<float>)[0f, 2.5f, -2.5f, -5f])
+            {
+                if (!Entra(p + corrida * afuera, 0.3f)) continue;
+                p += corrida * afuera;
+                break;
+            }
             ColumnaAlumbrado(mundo, p, calleEnX, -5.6f);
             postes++;
         }
