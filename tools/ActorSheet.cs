@@ -18,7 +18,15 @@ static class ActorSheet
         new("cars", 5, 1, [0.5f, 1.5f, 2.5f], Look: _ => Beside(Scene.Find<AutoNPC>(), new(7f, 5f, 7f))),
         new("rival", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm),
         new("rival's face", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm, m => Towards(m, m.rival, 18f)),
+        new("trucks", 14, 2, [3f, 5f, 7f], Truck, m => { Calm(m); m.calor = 5f; }),
+        new("truck near", 14, 2, [0.5f, 1.5f, 2.5f], Truck, m => { Calm(m); m.calor = 5f; }, m => Beside(m.cazadores[0], new(-3f, 4.5f, -5f))),
     ];
+
+    static void Truck(KuvraMain m)
+    {
+        m.cazadores.Add(CazatormentaNPC.Crear(default));
+        Near(m, m.cazadores[^1], 12f);
+    }
 
     /// <summary>Moves an actor into the picture: a little beyond the storm, as seen from the camera.</summary>
     static void Near(KuvraMain m, Behaviour? actor, float metres) =>
@@ -101,8 +109,9 @@ static class ActorSheet
         {
             Camera camera = Camera.Main!;
             camera.Node.Get<CamaraKuvra>()!.Enabled = false;
-            camera.Node.Position = eye.from;
-            camera.Node.Rotation = Turn.Look(eye.to - eye.from);
+            Vector3 from = BentWorld.Bend(eye.from), to = BentWorld.Bend(eye.to);   // as everything there is drawn
+            camera.Node.Position = from;
+            camera.Node.Rotation = Turn.Look(to - from);
         }
         FrameLoop.Step(Stage.DT, window, renderer);
     }
