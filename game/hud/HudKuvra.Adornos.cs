@@ -111,6 +111,9 @@ public partial class HudKuvra
         Gui.Matrix = antes;
     }
 
+    /// <summary>Light around the one thing to press next, under its halo.</summary>
+    static void Brillar(Rect r, Color c, float a) => Gui.Soft(r.Inset(-7f), c.WithAlpha(a), 7f, 22f);
+
     // ── cards ───────────────────────────────────────────────────────────────
     static readonly Color ARENA = new(0.965f, 0.905f, 0.775f), ARENA_HONDA = new(0.86f, 0.77f, 0.62f), SOMBRA_PIE = new(0.45f, 0.28f, 0.15f, 0.2f);
 
@@ -182,7 +185,7 @@ public partial class HudKuvra
         if (!Gui.Repainting) return;
         ImprimirPueblo(panel, Segun(150f, 130f, 140f), a);
         if (Campania.Cartas().Count >= 2) return;
-        float alto = Segun(330f, 150f, 176f), x = panel.Center.X, pie = panel.Bottom - 26f;
+        float alto = Segun(330f, 150f, 164f), x = panel.Center.X, pie = panel.Bottom - 26f;
         Sombrita(x, pie, 0.45f * alto, a);
         HeroeVivo.Dibujar(x, pie, alto, alfa: a);
         DePie("casa", x - 1.1f * alto, pie + 4f, 0.6f * alto, a);

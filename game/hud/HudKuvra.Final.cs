@@ -286,7 +286,9 @@ public partial class HudKuvra
     static bool BotonBrillante(string id, Rect r, string txt, int tam, float ritmo)
     {
         Matrix4x4 antes = AjusteHud.Abrir(id, r.Inset(-10f));
-        UiPack.HaloBoton(r, 0.3f + 0.2f * Calc.Sin(ritmo * Clock.Now), UiPack.Tono.Verde, 7f);
+        float pulso = 0.3f + 0.2f * Calc.Sin(ritmo * Clock.Now);
+        Brillar(r, UiPack.Amarillo, 1.4f * pulso);
+        UiPack.HaloBoton(r, pulso, UiPack.Tono.Verde, 7f);
         bool clic = UiPack.Boton(r, txt, tam, UiPack.Tono.Verde);
         AjusteHud.Cerrar(antes);
         return clic;

@@ -23,11 +23,11 @@ public partial class HudKuvra
 
     partial void DibujarIntro(KuvraMain m)
     {
+        LevantarTelon(m.introT);
         if (m.introListo) { DibujarGritoKuvra(m); return; }
 
         ConfigPueblo c = Campania.Actual;
         PrepararTextosIntro(c);
-        LevantarTelon(m.introT);
         float a = Calc.Clamp01(2f * m.introT);
         float w = Segun(980f, 1500f, 1150f), wDentro = w - 2f * MARGEN_TARJETA, hTarjeta = AltoIntro(c, wDentro);
         float wIniciar = Segun(900f, 720f, 560f), hIniciar = Segun(120f, 120f, 92f), hueco = Segun(44f, 28f, 24f), hTodo = hTarjeta + hueco + hIniciar;
@@ -221,8 +221,9 @@ public partial class HudKuvra
         float h = Segun(62f, 62f, 50f), w = MathF.Min(wDentro, Segun(880f, 1040f, 780f)), x = (anchoV - w) * 0.5f, icono = 1.3f * h;
         Matrix4x4 antes = AjusteHud.Abrir("intro.prohibido", new(x - 0.75f * h, y - 8f, w + 1.5f * h, h + 14f));
         UiPack.PlacaAlerta(new(x, y - 2f, w, h), a, -1f);
-        Color tinta = Color.White.WithAlpha(a * (0.85f + 0.15f * Calc.Sin(3f * Clock.Now)));
-        Sombra(new(x + 55f, y + Segun(6f, 6f, 3f), w - 110f, Segun(48f, 50f, 42f)), prohibidoIntroCache ?? "", stMedio, tinta, Segun(36, 36, 28));
+        // Fades towards the plate instead of becoming transparent: its own shadow would show through.
+        Color tinta = Color.Lerp(UiPack.Coral, Color.White, 0.85f + 0.15f * Calc.Sin(3f * Clock.Now));
+        SombraA(new(x + 55f, y + Segun(6f, 6f, 3f), w - 110f, Segun(48f, 50f, 42f)), prohibidoIntroCache ?? "", stMedio, tinta, Segun(36, 36, 28), a);
         UiPack.Alerta(new(x - 0.45f * icono, y - 2f + (h - icono) * 0.5f, icono, icono), a);
         AjusteHud.Cerrar(antes);
         y += Segun(96f, 92f, 78f);
@@ -328,7 +329,9 @@ public partial class HudKuvra
     void DibujarIniciar(KuvraMain m, Rect r, float a)
     {
         Matrix4x4 antes = AjusteHud.Abrir("intro.iniciar", r.Inset(-7f));
-        RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now))), 34f);
+        float pulso = a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now));
+        Brillar(r, UiPack.Amarillo, pulso);
+        RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, pulso), 34f);
         string clave = Campania.modoDevastacion
             ? KuvraMain.EsTactil ? "hud.intro.adevastar" : "hud.intro.adevastar.pc"
             : KuvraMain.EsTactil ? "hud.intro.iniciar" : "hud.intro.iniciar.pc";

@@ -152,7 +152,12 @@ public partial class HudKuvra
     {
         bool abierto = Campania.Desbloqueado(i);
         if (abierto && i == seleccionado) Aro(r, COL_CELESTE.WithAlpha(0.6f));
-        else if (abierto && i == siguiente) Aro(r, COL_DORADO.WithAlpha(0.5f + 0.3f * Calc.Sin(4f * Clock.Now)));
+        else if (abierto && i == siguiente)
+        {
+            float pulso = 0.5f + 0.3f * Calc.Sin(4f * Clock.Now);
+            Brillar(r.Inset(-4f), UiPack.Amarillo, pulso);
+            Aro(r, COL_DORADO.WithAlpha(pulso));
+        }
         Rect cuerpo = TarjetaTitulo(r, Segun(46f, 56f, 42f), nivelTxt[i + 1], Segun(40, 40, 28), abierto ? 1f : 0.7f);
 
         if (!abierto)
@@ -241,7 +246,9 @@ public partial class HudKuvra
         float w = Segun(900f, 700f, 460f);
         var r = new Rect((anchoV - w) * 0.5f, Segun(altoV - 260f, 924f, 882f), w, Segun(120f, 130f, 76f));
         Matrix4x4 antes = AjusteHud.Abrir("niveles.jugar", r.Inset(-10f));
-        HaloDorado(r, 0.45f + 0.25f * Calc.Sin(3f * Clock.Now), 6f);
+        float pulso = 0.45f + 0.25f * Calc.Sin(3f * Clock.Now);
+        Brillar(r, UiPack.Amarillo, pulso);
+        HaloDorado(r, pulso, 6f);
         bool jugar = UiPack.Boton(r, jugarTxt, Segun(48, 42, 34), UiPack.Tono.Verde);
         AjusteHud.Cerrar(antes);
         if (jugar || Confirmado()) m.ElegirPueblo(i);

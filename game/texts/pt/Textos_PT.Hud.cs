@@ -147,7 +147,7 @@ public static partial class Textos_PT
 
         # Head of the growth column
         hud.cuota.ancestral            KUVRA ANCESTRAL
-        hud.cuota.titulo               CRESÇA ATÉ O NÍVEL {0}
+        hud.cuota.titulo               SUBA AO NÍVEL {0}
         hud.cuota.siguiente            PRÓXIMO: NÍVEL {0}
         hud.cuota.vencelo              DERRUBE ELE!
         hud.cuota.vencelos             DERRUBE TODOS!
