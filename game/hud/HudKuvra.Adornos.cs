@@ -139,7 +139,7 @@ public partial class HudKuvra
     {
         if (!Gui.Repainting) return;
         ImprimirPueblo(tarjeta, Segun(110f, 120f, 105f), a);
-        if (ConEtapas(c)) return;
+        if (ConExplicacion(c)) return;   // it runs across the whole card
 
         float medio = AnchoTexto(objetivoIntroCache, ConLista(c) ? Segun(30, 32, 25) : Segun(56, 64, 48)) * 0.5f, centro = tarjeta.Center.X;
         if (ConLista(c))

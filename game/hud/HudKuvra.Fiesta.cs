@@ -120,7 +120,7 @@ public partial class HudKuvra
 
         string invita = Idioma.T("hud.fin.devastacion");
         int tam = Segun(28, 30, 22);
-        float hPlaca = Segun(56f, 60f, 46f), wPlaca = MathF.Min(anchoV - 80f, 2.4f * hPlaca + 0.66f * tam * invita.Length);
+        float hPlaca = Segun(56f, 60f, 46f), wPlaca = MathF.Min(anchoV - 80f, 2.4f * hPlaca + 0.66f * tam * Letras(invita));
         var placa = new Rect((anchoV - wPlaca) * 0.5f, boton.Bottom + (esVertical ? 26f : 18f), wPlaca, hPlaca);
         antes = AjusteHud.Abrir("finfiesta.devastacion", placa);
         UiPack.PlacaTexto(placa, invita, tam, true, UiPack.ICO_CALAVERA, 0.9f * a, null, 0f);

@@ -81,7 +81,7 @@ public partial class HudKuvra
         Pildora(txt, tam, colita, r, fondo, alfa, esc, tinta);
         if (TutorialKuvra.ProgTxt is { } prog && paso.id == "n1.crecer" && !grita)
         {
-            float w = 0.62f * (TamPildora - 6) * prog.Length + 44f;
+            float w = 0.62f * (TamPildora - 6) * Letras(prog) + 44f;
             var capsula = new Rect(r.Center.X - w * 0.5f, r.Bottom + 10f, w, 0.7f * h);
             UiPack.CapsulaTeal(capsula, alfa);
             TextoPlano(capsula, prog, stMedio, COL_PILDORA_TXT.WithAlpha(alfa), TamPildora - 6);

@@ -17,7 +17,7 @@ public static class Idioma
     static bool iniciado;         // the stored choice has been read
     static bool tablasCargadas;
 
-    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-Hans", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently
+    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently; Linux knows no "zh-Hans"
     static readonly Dictionary<string, string>[] tablas = NuevasTablas();   // one for each Lang
     static readonly Dictionary<string, string> faltantes = new(16);         // key → "¿key?"
     static readonly Dictionary<string, string[]> clavesTipo = new(64);      // type → its keys, singular and plural

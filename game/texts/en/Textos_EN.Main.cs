@@ -30,7 +30,7 @@ public static partial class Textos_EN
         # Threats and hits
         main.aviso.cazatormentas        STORM CHASERS! THEY'RE AFTER YOU
         main.bateria.aviso              ANTI-STORM TURRET IN THE AREA!
-        main.golpe.sonda.calambre       OUCH, A PROBE! NOW YOU'VE GOT A CRAMP
+        main.golpe.sonda.calambre       OUCH, A PROBE! YOU GOT ZAPPED
         main.golpe.rayojefe             STRUCK BY LIGHTNING!
         main.golpe.casazo               SOMEBODY THREW A HOUSE AT YOU!
         main.golpe.papelitos            JUST CONFETTI! THE PONCHO HELD
@@ -44,10 +44,10 @@ public static partial class Textos_EN
         main.comida.vaca                MOOO! +10 POWER
         main.comida.basura              YUCK, TRASH! BYE-BYE COMBO
         main.comida.kiosco              CANDY! 5 SECONDS OF ZOOM
-        main.comida.empapado            SOAKED! SOGGY WIND HAS NO REACH
+        main.comida.empapado            SOAKED! SOGGY WIND, HALF THE REACH
         main.comida.disfrazado          DISGUISED AS LAUNDRY! NOBODY SEES YOU
         main.comida.chispazo            SPARKS!
-        main.comida.calambre            CRAMP!
+        main.comida.calambre            ZAPPED!
         main.popup.golazo               GOAL! +200
         main.popup.colosal              COLOSSAL!
         main.popup.monedas5             +5 COINS

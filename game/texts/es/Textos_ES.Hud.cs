@@ -111,7 +111,7 @@ public static partial class Textos_ES
         hud.alerta.5                   ALERTA !!!!!
 
         # What is left of the goal
-        hud.obj.titulo                 OBJETIVOS DEL NIVEL
+        hud.obj.titulo                 OBJETIVOS
         hud.objetivo.cumplido          ¡OBJETIVO CUMPLIDO!
         hud.objetivo.faltan.pts        FALTAN {0} PTS
         hud.objetivo.faltan            FALTAN {0}

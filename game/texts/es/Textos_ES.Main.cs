@@ -161,7 +161,7 @@ public static partial class Textos_ES
         main.rango.ancestral            KUVRA ANCESTRAL
         main.derrota.0                  ME QUEDE SIN AIRE
         main.derrota.1                  ME DESINFLE
-        main.derrota.2                  QUEDE EN CORRIENTE DE AIRE
+        main.derrota.2                  QUEDE HECHO UN CHIFLETE
         main.derrota.3                  FUE CULPA DE LA VACA
         main.derrota.4                  EL VIENTO TAMBIEN DUERME SIESTA
 

@@ -64,7 +64,7 @@ public static partial class Textos_FR
 
         # The final assault
         bosses.asalto.entrada          DEUX PAMPEROS !! L'ASSAUT FINAL COMMENCE
-        bosses.asalto.fase2            LE PAMPERO NOIR EN PERSONNE ! SORS LES MAISONS !
+        bosses.asalto.fase2            LE PAMPERO NOIR EN PERSONNE ! AUX MAISONS !
         bosses.asalto.fase3            UN KUVRA COLOSSAL !! LE DERNIER DEBOUT GAGNE
         bosses.asalto.caida.2          UN DE MOINS ! PLUS QUE 2
         bosses.asalto.caida.3          UN DE MOINS ! PLUS QUE 3
@@ -92,7 +92,7 @@ public static partial class Textos_FR
         # The one that stalks you and throws houses from afar
         bosses.acosador.entrada        UN PAMPERO T'EN VEUT ! TU NE PEUX PAS LE TOUCHER : ESQUIVE
         bosses.acosador.sefue          PARTI. POUR L'INSTANT.
-        bosses.acosador.doble          IL EN LANCE DEUX À LA FOIS ! NE T'ARRÊTE PAS
+        bosses.acosador.doble          DEUX À LA FOIS ! NE T'ARRÊTE PAS
         bosses.acosador.escombro       GRAVATS ! +8 FORCE
         bosses.acosador.esquivaste     ESQUIVÉ ! MANGE LES GRAVATS : +FORCE
         """;

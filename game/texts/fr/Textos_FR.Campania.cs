@@ -21,13 +21,13 @@ public static partial class Textos_FR
         campania.cuota.y                      " ET "
 
         # How to win the second and the third star
-        campania.estrella.velocidad           Avec {0}% du temps en rab
+        campania.estrella.velocidad           Avec {0} % du temps en rab
         campania.estrella.obelisco.tiempo     En moins de {0}s
         campania.estrella.obelisco.golpes     Avec 5 coups reçus au plus
         campania.estrella.puntos              {0} points
 
         # Stages of a chain. {0} is the target
-        campania.etapa.crece                  Grandis au NIVEAU {0}
+        campania.etapa.crece                  Monte au NIVEAU {0}
         campania.etapa.casas                  Mange {0} maisons
         campania.etapa.cerrapuntos            Termine avec {0} points
         campania.etapa.vuelcos                Renverse {0} voitures en soufflant
@@ -51,9 +51,9 @@ public static partial class Textos_FR
         campania.explicacion.vehiculos        Les voitures et les bus comptent.\nPour attraper le bus, grandis d'abord.
         campania.explicacion.sobrevivir       Un Pampero te jette des maisons de loin.\nImpossible de le toucher : esquive jusqu'à la fin.
         campania.explicacion.pampero          Le Pampero mange dans le même village que toi.\nLe premier qui atteint les points gagne.
-        campania.explicacion.obelisco         Grandis jusqu'au NIVEAU 5 en finissant la liste de chaque palier :\nalors seulement, l'Obélisque de la place se laisse aspirer.
+        campania.explicacion.obelisco         Finis la liste de chaque palier jusqu'au NIVEAU 5 :\nlà, l'Obélisque se laisse aspirer.
         campania.explicacion.lista            Aujourd'hui, on suit le menu.\nL'ordre, c'est toi qui vois.
-        campania.explicacion.etapas           Une chose à la fois : termine l'étape affichée,\net alors seulement la suivante s'ouvre.
+        campania.explicacion.etapas           Une chose à la fois : termine cette étape,\net la suivante s'ouvre.
 
         # How far you are
         campania.progreso.puntos              OBJECTIF : {0} / {1} pts

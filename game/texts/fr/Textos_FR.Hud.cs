@@ -8,7 +8,7 @@ public static partial class Textos_FR
         hud.menu.devastacion           DÉVASTATION
         hud.menu.skins                 SKINS
         hud.grafica.medio              RENDU : MOYEN
-        hud.grafica.full               RENDU : FULL
+        hud.grafica.full               RENDU : ÉLEVÉ
         hud.menu.credito               Fait main, avec beaucoup de vent
 
         # Level grid
@@ -85,7 +85,7 @@ public static partial class Textos_FR
         hud.boton.elegirpueblo.pc      VILLAGES (M)
         hud.pausa.titulo               PAUSE
         hud.pausa.reanudar             REPRENDRE
-        hud.pausa.tecla                P ou ÉCHAP pour jouer
+        hud.pausa.tecla                P ou ÉCHAP : reprendre
 
         # Clock, rival and bonus mission. {0} of the rival is its score
         hud.timer.ancestral            ANCESTRAL !
@@ -99,10 +99,10 @@ public static partial class Textos_FR
         hud.combo                      COMBO x{0}
 
         # Short tags under each other: what is wrong with the storm
-        hud.tag.calambre               CRAMPE !
+        hud.tag.calambre               COUP DE JUS !
         hud.tag.empapado               TREMPÉ {0}s
         hud.tag.disfrazado             DÉGUISÉ {0}s
-        hud.tag.azucar                 SUCRE À FOND !
+        hud.tag.azucar                 DOPÉ AU SUCRE !
         hud.tag.casazo                 GARE À LA MAISON !
         hud.alerta.1                   ALERTE !
         hud.alerta.2                   ALERTE !!
@@ -111,7 +111,7 @@ public static partial class Textos_FR
         hud.alerta.5                   ALERTE !!!!!
 
         # What is left of the goal
-        hud.obj.titulo                 OBJECTIFS DU NIVEAU
+        hud.obj.titulo                 OBJECTIFS
         hud.objetivo.cumplido          OBJECTIF ATTEINT !
         hud.objetivo.faltan.pts        ENCORE {0} PTS
         hud.objetivo.faltan            ENCORE {0}
@@ -221,9 +221,9 @@ public static partial class Textos_FR
         hud.premio.cualseva            LAQUELLE S'EN VA ?
         hud.premio.lanueva             LA NOUVELLE
         hud.premio.latuya              LA TIENNE
-        hud.premio.sacar.tactil        RETIRER CELLE-CI
-        hud.premio.sacar.1             [1] RETIRER CELLE-CI
-        hud.premio.sacar.2             [2] RETIRER CELLE-CI
+        hud.premio.sacar.tactil        LÂCHER
+        hud.premio.sacar.1             [1] LÂCHER
+        hud.premio.sacar.2             [2] LÂCHER
 
         # The party after the last town. hud.fin.autor: words, "  -  ", signature
         hud.fin.titulo                 TU AS RASÉ LES {0} VILLAGES !

@@ -25,15 +25,15 @@ public static partial class Textos_FR
         main.hint.cazatormentas         LES PICK-UP TIRENT DES SONDES : renvoie-les avec SÉISME [ESPACE]
         main.hint.cazatormentas.tactil  LES PICK-UP TIRENT DES SONDES : renvoie-les avec le bouton SÉISME
         main.hint.baterias              LA TOURELLE TE VISE : si un cercle apparaît au sol, sors de là
-        main.hint.jefesgira             AU NIVEAU 4, ON VIENT TE CHERCHER : mange bien avant la bagarre
+        main.hint.jefesgira             AU NIVEAU 4, ON TE CHERCHE : mange avant la bagarre
 
         # Threats and hits
         main.aviso.cazatormentas        CHASSEURS DE TORNADES ! C'EST POUR TOI
         main.bateria.aviso              TOURELLE ANTI-TORNADE DANS LE COIN !
-        main.golpe.sonda.calambre       AÏE, UNE SONDE ! QUELLE CRAMPE
+        main.golpe.sonda.calambre       AÏE, UNE SONDE ! COUP DE JUS
         main.golpe.rayojefe             FOUDROYÉ SUR PLACE !
         main.golpe.casazo               ON T'A JETÉ UNE MAISON !
-        main.golpe.papelitos            RIEN QUE DES CONFETTIS ! LE PONCHO TIENT
+        main.golpe.papelitos            QUE DES CONFETTIS ! LE PONCHO TIENT
 
         # The forbidden type. {0} is the town's rule
         main.prohibido.cuidado          ATTENTION ! {0} ({1}/{2})
@@ -47,7 +47,7 @@ public static partial class Textos_FR
         main.comida.empapado            TREMPÉ ! VENT MOUILLÉ ASPIRE MAL
         main.comida.disfrazado          DÉGUISÉ EN LINGE PROPRE ! NI VU NI CONNU
         main.comida.chispazo            ÇA PÉTILLE !
-        main.comida.calambre            CRAMPE !
+        main.comida.calambre            COUP DE JUS !
         main.popup.golazo               BUUUT ! +200
         main.popup.colosal              COLOSSAL !
         main.popup.monedas5             +5 PIÈCES
@@ -109,7 +109,7 @@ public static partial class Textos_FR
         main.poder.rayos.titulo         COUPS DE FOUDRE
         main.poder.rayos.desc           5 éclairs, pile\noù ça fait mal
         main.poder.escudo.titulo        PONCHO BLINDÉ
-        main.poder.escudo.desc          7s IMMUNISÉ\ncontre les pick-up
+        main.poder.escudo.desc          7s À L'ABRI\ndes pick-up
         main.poder.gigante.titulo       KUVRA COLOSSAL
         main.poder.gigante.desc         5s GÉANT :\navale TOUT
         main.poder.ayuda.titulo         DU RAB
@@ -134,7 +134,7 @@ public static partial class Textos_FR
         main.frase.auto.1               ELLE SORTAIT DU LAVAGE !
         main.frase.casa.0               TOUTE UNE MAISON, HOP !
         main.frase.casa.1               ET LE DÎNER ÉTAIT SERVI !
-        main.frase.edificio.0           UN IMMEUBLE ! VUE IMPRENABLE POUR TOUS
+        main.frase.edificio.0           UN IMMEUBLE ! VUE IMPRENABLE
         main.frase.edificio.1           L'ASCENSEUR DESCEND ! NON, IL MONTE
         main.frase.kiosco.0             IL A MANGÉ LE KIOSQUE ! SANS PAYER
         main.frase.kiosco.1             TOURNÉE DE BONBONS !

@@ -10,7 +10,7 @@ public static partial class Textos_FR
         tut2.n1.objetivo         VOICI TON <color=#FFC726>OBJECTIF</color>
         tut2.n1.crecer           MANGE ÇA ET <color=#FFC726>GRANDIS</color>
         tut2.n1.fin              LE VILLAGE EST <color=#FFC726>À TOI</color> !
-        tut2.n1.tiempo           LE <color=#FFC726>TEMPS</color> FILE !
+        tut2.n1.tiempo           LE <color=#FFC726>TEMPS</color> PRESSE !
         tut2.n2.rafaga           <color=#FFC726>RAFALE</color> : TOUCHE ET VOLE !
         tut2.n2.rafaga.pc        <color=#FFC726>RAFALE</color> [SHIFT] : ESSAIE !
         tut2.n2.prohibido        PAS TOUCHE : <color=#FFC726>{0}</color>

@@ -24,7 +24,7 @@ public static partial class Textos_IT
         bosses.entrada.pamperonegro    IL PAMPERO NERO!!! IL RIVALE È TORNATO... TRASFORMATO
         bosses.entrada.transformacion  L'ULTIMO SI TRASFORMA: IL PAMPERO NERO!!
         bosses.victoria.obelisco       HAI BATTUTO {0}! L'OBELISCO È TUO!
-        bosses.victoria.gira           PAESE RIPULITO! SI VA ALLA PROSSIMA CITTÀ
+        bosses.victoria.gira           PAESE RIPULITO! SOTTO IL PROSSIMO
         bosses.premio.monedas          +{0} MONETE
         bosses.hint.obelisco           L'OBELISCO È BLOCCATO! BATTI {0}
         bosses.hint.obeliscoseis       L'OBELISCO È BLOCCATO! BATTI TUTTI E SEI I PAMPERI
@@ -57,8 +57,8 @@ public static partial class Textos_IT
         bosses.aviso.cargado           CARICO! USA IL TERREMOTO PER LANCIARLO
         bosses.aviso.lepegaste         COLPITO! PIÙ È GROSSO QUELLO CHE TIRI, PIÙ FA MALE
         bosses.aviso.terremoto         IL TERREMOTO GLI FA MALE E LO FRENA!
-        bosses.aviso.embestida         INCORNATA! LO SCONTRO CON RAFFICA VALE TRIPLO
-        bosses.aviso.choque            LO SCONTRO LO SPINGE! (con RAFFICA vale triplo)
+        bosses.aviso.embestida         INCORNATA! CON RAFFICA VALE IL TRIPLO
+        bosses.aviso.choque            LO SCONTRO LO SPINGE! (con RAFFICA vale il triplo)
         bosses.aviso.escupio           HA SPUTATO MACERIE! BUONE COME MUNIZIONI
         bosses.aviso.rayosjefe         FULMINI DAL CIELO! via dai cerchi rossi
 

@@ -51,9 +51,9 @@ public static partial class Textos_IT
         campania.explicacion.vehiculos        Valgono auto e autobus.\nPer prendere l'autobus, prima cresci.
         campania.explicacion.sobrevivir       Un Pampero ti tira case da lontano.\nNon puoi toccarlo: schiva fino alla fine.
         campania.explicacion.pampero          Il Pampero mangia nel tuo stesso paese.\nVince chi arriva primo ai punti.
-        campania.explicacion.obelisco         Cresci fino al LIVELLO 5 completando la lista di ogni gradino,\ne solo allora l'Obelisco della piazza si lascia aspirare.
+        campania.explicacion.obelisco         Completa le liste fino al LIVELLO 5,\ne l'Obelisco della piazza si lascia aspirare.
         campania.explicacion.lista            Oggi si mangia quello che dice la lista.\nL'ordine lo scegli tu.
-        campania.explicacion.etapas           Una cosa alla volta: completa la tappa che vedi\ne solo allora si apre la prossima.
+        campania.explicacion.etapas           Una cosa alla volta: completa questa tappa\ne si apre la prossima.
 
         # How far you are
         campania.progreso.puntos              OBIETTIVO: {0} / {1} pt

@@ -8,7 +8,7 @@ public static partial class Textos_IT
         hud.menu.devastacion           DEVASTAZIONE
         hud.menu.skins                 SKIN
         hud.grafica.medio              GRAFICA: MEDIA
-        hud.grafica.full               GRAFICA: FULL
+        hud.grafica.full               GRAFICA: ALTA
         hud.menu.credito               Fatto a mano, con tanto vento
 
         # Level grid
@@ -99,10 +99,10 @@ public static partial class Textos_IT
         hud.combo                      COMBO x{0}
 
         # Short tags under each other: what is wrong with the storm
-        hud.tag.calambre               CRAMPO!
+        hud.tag.calambre               FOLGORATO!
         hud.tag.empapado               FRADICIO {0}s
         hud.tag.disfrazado             MASCHERATO {0}s
-        hud.tag.azucar                 TUTTO ZUCCHERO!
+        hud.tag.azucar                 A TUTTO ZUCCHERO!
         hud.tag.casazo                 CASA IN ARRIVO!
         hud.alerta.1                   ALLARME !
         hud.alerta.2                   ALLARME !!
@@ -111,7 +111,7 @@ public static partial class Textos_IT
         hud.alerta.5                   ALLARME !!!!!
 
         # What is left of the goal
-        hud.obj.titulo                 OBIETTIVI DEL LIVELLO
+        hud.obj.titulo                 OBIETTIVI
         hud.objetivo.cumplido          OBIETTIVO RAGGIUNTO!
         hud.objetivo.faltan.pts        MANCANO {0} PT
         hud.objetivo.faltan            MANCANO {0}
@@ -130,7 +130,7 @@ public static partial class Textos_IT
         hud.devastacion.peligro.bat    PERICOLO x{0}   -   {1} {2}
 
         # Race for the golden loot. The hero line is the same as main.botin.disputa
-        hud.botin.hero                 VAI AL BOTTINO D'ORO!
+        hud.botin.hero                 PRENDI IL BOTTINO D'ORO!
         hud.botin.herosub              {0} SECONDI · FINISCI SE NON TI VA
         hud.botin.candado              BOTTINO CHIUSO: RAGGIUNGI L'OBIETTIVO
         hud.duelo.vs                   BOTTINO · TU {0} m · PAMPERO {1} m
@@ -147,7 +147,7 @@ public static partial class Textos_IT
 
         # Head of the growth column
         hud.cuota.ancestral            KUVRA ANCESTRALE
-        hud.cuota.titulo               CRESCI AL LIVELLO {0}
+        hud.cuota.titulo               VAI AL LIVELLO {0}
         hud.cuota.siguiente            PROSSIMO: LIVELLO {0}
         hud.cuota.vencelo              STENDILO!
         hud.cuota.vencelos             STENDILI!
@@ -221,9 +221,9 @@ public static partial class Textos_IT
         hud.premio.cualseva            QUALE SE NE VA?
         hud.premio.lanueva             LA NUOVA
         hud.premio.latuya              LA TUA
-        hud.premio.sacar.tactil        TOGLI QUESTA
-        hud.premio.sacar.1             [1] TOGLI QUESTA
-        hud.premio.sacar.2             [2] TOGLI QUESTA
+        hud.premio.sacar.tactil        VIA QUESTA
+        hud.premio.sacar.1             [1] VIA QUESTA
+        hud.premio.sacar.2             [2] VIA QUESTA
 
         # The party after the last town. hud.fin.autor: words, "  -  ", signature
         hud.fin.titulo                 HAI SPIANATO TUTTI E {0} I PAESI!

@@ -19,18 +19,18 @@ public static partial class Textos_IT
         main.choque                     SCONTRO FRA TEMPESTE!
 
         # Hints, shown once in a lifetime: a loud lead, a colon, quiet advice
-        main.hint.botin                 C'È UN BOTTINO D'ORO: raggiungi l'obiettivo e il lucchetto si apre
+        main.hint.botin                 C'È UN BOTTINO D'ORO: raggiungi l'obiettivo e si apre
         main.hint.pampero_botin         ANCHE IL PAMPERO VUOLE IL BOTTINO: arriva prima di lui
         main.hint.hambre                LA BARRA IN ALTO È LA TUA FORZA: se arriva a zero svanisci. MANGIA!
         main.hint.cazatormentas         I PICK-UP SPARANO SONDE: rimandale indietro col TERREMOTO [SPAZIO]
         main.hint.cazatormentas.tactil  I PICK-UP SPARANO SONDE: rimandale indietro col tasto TERREMOTO
         main.hint.baterias              LA TORRETTA MIRA A TE: se vedi un cerchio per terra, levati di lì
-        main.hint.jefesgira             AL LIVELLO 4 VENGONO A CERCARTI: mangia bene prima della rissa
+        main.hint.jefesgira             AL LIVELLO 4 TI VENGONO A CERCARE: prima mangia bene
 
         # Threats and hits
         main.aviso.cazatormentas        CACCIATORI DI TEMPESTE! CERCANO TE
         main.bateria.aviso              TORRETTA ANTITORNADO IN ZONA!
-        main.golpe.sonda.calambre       AHI, UNA SONDA! CHE CRAMPO
+        main.golpe.sonda.calambre       AHI, UNA SONDA! CHE SCOSSA
         main.golpe.rayojefe             COLPITO DA UN FULMINE!
         main.golpe.casazo               TI HANNO TIRATO UNA CASA!
         main.golpe.papelitos            SOLO CORIANDOLI! IL PONCHO HA RETTO
@@ -47,8 +47,8 @@ public static partial class Textos_IT
         main.comida.empapado            FRADICIO! VENTO BAGNATO TIRA POCO
         main.comida.disfrazado          MASCHERATO DA BUCATO! NESSUNO TI VEDE
         main.comida.chispazo            SCINTILLE!
-        main.comida.calambre            CRAMPO!
-        main.popup.golazo               GOLAZO! +200
+        main.comida.calambre            CHE SCOSSA!
+        main.popup.golazo               EUROGOL! +200
         main.popup.colosal              COLOSSALE!
         main.popup.monedas5             +5 MONETE
         main.popup.perdistebotin        CIAO BOTTINO
@@ -70,10 +70,10 @@ public static partial class Textos_IT
         main.gira.pueblo                PAESE {0} — SI DEVASTA!
         main.ancestral.campania         SI È PRESO L'OBELISCO!!! MODALITÀ KUVRA ANCESTRALE
         main.ancestral.devastacion      TI SEI PRESO L'OBELISCO!!! 20s DI MODALITÀ ANCESTRALE
-        main.ancestral.apagado          GLI ANTENATI VANNO A NANNA. SEI DI NUOVO VENTO
+        main.ancestral.apagado          GLI ANTENATI DORMONO. SEI DI NUOVO VENTO
 
         # The golden loot. {0} is its name, {1} the coins
-        main.botin.disputa              VAI AL BOTTINO D'ORO!
+        main.botin.disputa              PRENDI IL BOTTINO D'ORO!
         main.botin.pampero.furia        IL PAMPERO È UNA FURIA!
         main.botin.tuyo                 È TUO! {0} +{1}
         main.botin.recuperado           RIPRESO! {0} +{1}
@@ -107,7 +107,7 @@ public static partial class Textos_IT
         main.poder.iman.titulo          CALAMITA PAMPA
         main.poder.iman.desc            6s di risucchio\nGIGANTE
         main.poder.rayos.titulo         FULMINI E SAETTE
-        main.poder.rayos.desc           5 fulmini, proprio\ndove fa male
+        main.poder.rayos.desc           5 fulmini, lì\ndove fa male
         main.poder.escudo.titulo        PONCHO BLINDATO
         main.poder.escudo.desc          7s IMMUNE\nai pick-up
         main.poder.gigante.titulo       KUVRA COLOSSALE
@@ -141,14 +141,14 @@ public static partial class Textos_IT
         main.frase.iglesia.0            SI È PRESO LA CHIESA! AMEN
         main.frase.colectivo.0          HA PRESO L'AUTOBUS! TUTTO
         main.frase.colectivo.1          PROSSIMA FERMATA: LE NUVOLE!
-        main.frase.pelota.0             SOTTO L'INCROCIO!
+        main.frase.pelota.0             SOTTO IL SETTE!
         main.frase.perrito.0            SCUSA, CUCCIOLO!
         main.frase.perrito.1            VOLA E SCODINZOLA!
         main.frase.silo.0               SI È INGOIATO IL SILO! PIOVE POPCORN
         main.frase.galpon.0             CIAO FIENILE! GALLINE COMPRESE
         main.frase.tendedero.0          ADDIO BUCATO!
         main.frase.tendedero.1          QUELLE MUTANDE SONO DI QUALCUNO!
-        main.frase.paloma.0             MANGIATO UN PICCIONE! (ne restano mille)
+        main.frase.paloma.0             UN PICCIONE IN MENO! (su mille)
         main.frase.avion.0              SI È INGOIATO UN AEREO!
         main.frase.avion.1              ALLACCIATE LE CINTURE!
 

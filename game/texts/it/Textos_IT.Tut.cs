@@ -10,7 +10,7 @@ public static partial class Textos_IT
         tut2.n1.objetivo         ECCO IL TUO <color=#FFC726>OBIETTIVO</color>
         tut2.n1.crecer           MANGIA QUESTI E <color=#FFC726>CRESCI</color>
         tut2.n1.fin              IL PAESE È <color=#FFC726>TUO</color>!
-        tut2.n1.tiempo           IL <color=#FFC726>TEMPO</color> VOLA!
+        tut2.n1.tiempo           IL <color=#FFC726>TEMPO</color> STRINGE!
         tut2.n2.rafaga           <color=#FFC726>RAFFICA</color>: TOCCA E VOLA!
         tut2.n2.rafaga.pc        <color=#FFC726>RAFFICA</color> [SHIFT]: PROVALA!
         tut2.n2.prohibido        NIENTE <color=#FFC726>{0}</color>
@@ -20,7 +20,7 @@ public static partial class Textos_IT
         tut2.nx.carta.pc         CARTA <color=#FFC726>POTERE</color> [Q]
 
         # Shouts when a step is done
-        tut2.n1.aspirar.grito    GRANDE!
+        tut2.n1.aspirar.grito    BEL COLPO!
         tut2.n2.rafaga.grito     FIUUUM!
         tut2.n2.prohibido.grito  CHE EDUCAZIONE!
         tut2.n3.terremoto.grito  HA TREMATO TUTTO!

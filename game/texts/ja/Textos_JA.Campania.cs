@@ -51,7 +51,7 @@ public static partial class Textos_JA
         campania.explicacion.vehiculos        車とバスが対象。\nバスに乗るなら、まず育とう。
         campania.explicacion.sobrevivir       パンペロが遠くから家を投げてくる。\nさわれない相手：最後までよけろ。
         campania.explicacion.pampero          パンペロも同じ町でお食事中。\n先に点数をためたほうが勝ち。
-        campania.explicacion.obelisco         レベルごとのリストを食べてレベル5へ。\nそこで初めて、広場のオベリスクが吸いこめる。
+        campania.explicacion.obelisco         リストを食べてレベル5へ。\nすると広場のオベリスクも吸いこめる。
         campania.explicacion.lista            今日のメニューはリストのとおり。\n順番は自由。
         campania.explicacion.etapas           ひとつずつ：いま見えている段階をクリア。\nすると次の段階が開く。
 

@@ -122,7 +122,7 @@ public static partial class Textos_JA
         hud.objetivo.etapa             {0}   段階 {1}/{2}
         hud.objetivo.pampero           パンペロ
         hud.prohibido.cuenta           禁止：{0}  {1}/{2}
-        hud.prohibido                  禁止：{0}
+        hud.prohibido                  食べすぎ禁止：{0}
 
         # Devastation tour
         hud.devastacion.oleada         ウェーブ {0}   -   つぶした町 {1}
@@ -208,8 +208,8 @@ public static partial class Textos_JA
         hud.final.tornadonivel         竜巻レベル {0}
         hud.final.nivelmaximo          竜巻レベル最大
         hud.final.tip.casazo           家は食べ物。しかも武器。
-        hud.final.tip.sondas           探査機はグラグラではね返そう。
-        hud.final.tip.sondas.pc        探査機はグラグラ [スペース] ではね返そう。
+        hud.final.tip.sondas           観測機はグラグラではね返そう。
+        hud.final.tip.sondas.pc        観測機はグラグラ [スペース] ではね返そう。
         hud.final.tip.comer            パワー不足？ 何か食べよう。何でもいい。
 
         # Prize cards for three stars

@@ -22,15 +22,15 @@ public static partial class Textos_JA
         main.hint.botin                 黄金のお宝がある：目標を達成するとカギが開くよ
         main.hint.pampero_botin         パンペロもお宝ねらい：先に取っちゃおう
         main.hint.hambre                上のバーがキミのパワー：ゼロになると消えちゃう。食べろ！
-        main.hint.cazatormentas         軽トラが探査機をうってくる：グラグラ [スペース] ではね返そう
-        main.hint.cazatormentas.tactil  軽トラが探査機をうってくる：グラグラボタンではね返そう
+        main.hint.cazatormentas         軽トラが観測機をうってくる：グラグラ [スペース] ではね返そう
+        main.hint.cazatormentas.tactil  軽トラが観測機をうってくる：グラグラボタンではね返そう
         main.hint.baterias              砲台がねらっている：地面に丸が出たら、すぐ逃げよう
         main.hint.jefesgira             レベル4になると迎えが来る：その前にたくさん食べておこう
 
         # Threats and hits
         main.aviso.cazatormentas        嵐ハンターだ！ねらいはキミ
         main.bateria.aviso              近くに対竜巻砲台！
-        main.golpe.sonda.calambre       イテッ、探査機！しびれる〜
+        main.golpe.sonda.calambre       イテッ、観測機！しびれる〜
         main.golpe.rayojefe             カミナリ直撃！
         main.golpe.casazo               家を投げつけられた！
         main.golpe.papelitos            ただの紙ふぶき！ポンチョは無敵
@@ -141,7 +141,7 @@ public static partial class Textos_JA
         main.frase.iglesia.0            教会もいただき！アーメン
         main.frase.colectivo.0          バスに乗った！いや、のんだ
         main.frase.colectivo.1          次は〜、雲の上〜！
-        main.frase.pelota.0             ゴールのすみへ！
+        main.frase.pelota.0             ゴールのすみに突きささった！
         main.frase.perrito.0            ごめんね、子犬ちゃん！
         main.frase.perrito.1            飛んでもしっぽフリフリ！
         main.frase.silo.0               サイロ丸のみ！ポップコーンの雨

@@ -49,7 +49,7 @@ public static partial class Textos_JA
         tut.terremoto.pc         グラグラ [スペース]\n押して全部ゆらそう
         tut.m.terremoto          キミの番\nグラグラを使おう
         tut.m.terremoto.pc       キミの番\nグラグラ [スペース] を使おう
-        tut.soplido              探査機が来た？\nグラグラではね返そう
+        tut.soplido              観測機が来た？\nグラグラではね返そう
         tut.cartas               パワーカード\n使えるのは1回だけ：\nピンチまで取っておこう
         tut.fin                  準備完了！\n町はぜんぶキミのもの
         """;

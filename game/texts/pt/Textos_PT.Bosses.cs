@@ -57,13 +57,13 @@ public static partial class Textos_PT
         bosses.aviso.cargado           CARREGADO! USE O TERREMOTO PARA JOGAR
         bosses.aviso.lepegaste         ACERTOU! QUANTO MAIOR O QUE VOCÊ JOGA, MAIS DÓI
         bosses.aviso.terremoto         O TERREMOTO MACHUCA E FREIA!
-        bosses.aviso.embestida         ATROPELO! TROMBADA COM RAJADA BATE TRIPLO
-        bosses.aviso.choque            A TROMBADA EMPURRA! (com RAJADA bate triplo)
+        bosses.aviso.embestida         ATROPELOU! BATER COM RAJADA VALE TRIPLO
+        bosses.aviso.choque            A TROMBADA EMPURRA! (com RAJADA vale triplo)
         bosses.aviso.escupio           CUSPIU ENTULHO! SERVE DE MUNIÇÃO
         bosses.aviso.rayosjefe         RAIOS DO CÉU! saia dos círculos vermelhos
 
         # The final assault
-        bosses.asalto.entrada          DOIS PAMPEROS!! COMEÇA O ASSALTO FINAL
+        bosses.asalto.entrada          DOIS PAMPEROS!! COMEÇA O ATAQUE FINAL
         bosses.asalto.fase2            O PAMPERO NEGRO EM PESSOA! CASA NELE!
         bosses.asalto.fase3            UM KUVRA COLOSSAL!! O ÚLTIMO DE PÉ VENCE
         bosses.asalto.caida.2          MAIS UM NO VAZIO! FALTAM 2

@@ -51,9 +51,9 @@ public static partial class Textos_PT
         campania.explicacion.vehiculos        Valem carros e ônibus.\nPara pegar o ônibus, cresça antes.
         campania.explicacion.sobrevivir       Um Pampero joga casas em você de longe.\nNão dá para tocar nele: desvie até o fim.
         campania.explicacion.pampero          O Pampero come na mesma cidade que você.\nGanha quem chegar primeiro aos pontos.
-        campania.explicacion.obelisco         Cresça até o NÍVEL 5 cumprindo a lista de cada degrau,\ne só aí o Obelisco da praça se deixa sugar.
+        campania.explicacion.obelisco         Cumpra as listas até o NÍVEL 5,\ne o Obelisco da praça se deixa sugar.
         campania.explicacion.lista            Hoje se come o que está na lista.\nA ordem é você quem escolhe.
-        campania.explicacion.etapas           Uma coisa de cada vez: cumpra a etapa da vez\ne só aí a próxima se abre.
+        campania.explicacion.etapas           Uma coisa de cada vez: cumpra esta etapa\ne a próxima se abre.
 
         # How far you are
         campania.progreso.puntos              META: {0} / {1} pts

@@ -8,7 +8,7 @@ public static partial class Textos_PT
         hud.menu.devastacion           DEVASTAÇÃO
         hud.menu.skins                 SKINS
         hud.grafica.medio              GRÁFICOS: MÉDIOS
-        hud.grafica.full               GRÁFICOS: FULL
+        hud.grafica.full               GRÁFICOS: ALTOS
         hud.menu.credito               Feito à mão, com muito vento
 
         # Level grid
@@ -85,11 +85,11 @@ public static partial class Textos_PT
         hud.boton.elegirpueblo.pc      CIDADES (M)
         hud.pausa.titulo               PAUSA
         hud.pausa.reanudar             CONTINUAR
-        hud.pausa.tecla                P ou ESC para continuar
+        hud.pausa.tecla                P ou ESC para voltar
 
         # Clock, rival and bonus mission. {0} of the rival is its score
         hud.timer.ancestral            ANCESTRAL!
-        hud.rival.botin                O PAMPERO: {0} · FOI ATRÁS DO TESOURO!
+        hud.rival.botin                O PAMPERO: {0} · VAI ATRÁS DO TESOURO!
         hud.rival.chico                O PAMPERO: {0} · AINDA É PEQUENO
         hud.rival.roba                 O PAMPERO: {0} · ROUBANDO
         hud.rival.caza                 O PAMPERO: {0} · CAÇANDO
@@ -99,10 +99,10 @@ public static partial class Textos_PT
         hud.combo                      COMBO x{0}
 
         # Short tags under each other: what is wrong with the storm
-        hud.tag.calambre               CÃIBRA!
+        hud.tag.calambre               LEVOU CHOQUE!
         hud.tag.empapado               ENCHARCADO {0}s
         hud.tag.disfrazado             DISFARÇADO {0}s
-        hud.tag.azucar                 PURO AÇÚCAR!
+        hud.tag.azucar                 LIGADO NO AÇÚCAR!
         hud.tag.casazo                 LÁ VEM UMA CASA!
         hud.alerta.1                   ALERTA !
         hud.alerta.2                   ALERTA !!

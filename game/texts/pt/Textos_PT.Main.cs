@@ -19,7 +19,7 @@ public static partial class Textos_PT
         main.choque                     TROMBADA DE TEMPESTADES!
 
         # Hints, shown once in a lifetime: a loud lead, a colon, quiet advice
-        main.hint.botin                 TEM UM TESOURO DOURADO: cumpra a meta e o cadeado se abre
+        main.hint.botin                 TEM TESOURO DOURADO: cumpra a meta e o cadeado abre
         main.hint.pampero_botin         O PAMPERO TAMBÉM QUER O TESOURO: chegue antes dele
         main.hint.hambre                A BARRA LÁ EM CIMA É A SUA FORÇA: se chegar a zero, você some. COMA!
         main.hint.cazatormentas         AS PICAPES ATIRAM SONDAS: devolva com o TERREMOTO [ESPAÇO]
@@ -30,8 +30,8 @@ public static partial class Textos_PT
         # Threats and hits
         main.aviso.cazatormentas        CAÇADORES DE TEMPESTADE! É COM VOCÊ
         main.bateria.aviso              CANHÃO ANTITORNADO NA ÁREA!
-        main.golpe.sonda.calambre       AI, UMA SONDA! DEU CÃIBRA
-        main.golpe.rayojefe             UM RAIO TE PARTIU!
+        main.golpe.sonda.calambre       AI, UMA SONDA! LEVOU CHOQUE
+        main.golpe.rayojefe             LEVOU UM RAIO NA CABEÇA!
         main.golpe.casazo               JOGARAM UMA CASA EM VOCÊ!
         main.golpe.papelitos            SÓ CONFETE! O PONCHO AGUENTOU
 
@@ -44,10 +44,10 @@ public static partial class Textos_PT
         main.comida.vaca                MUUU! +10 DE FORÇA
         main.comida.basura              ECA, LIXO! TCHAU, COMBO
         main.comida.kiosco              DOCES! 5 SEGUNDOS A MIL
-        main.comida.empapado            ENCHARCADO! VENTO MOLHADO PUXA MENOS
+        main.comida.empapado            ENCHARCADO! MOLHADO, PUXA METADE
         main.comida.disfrazado          DISFARÇADO DE ROUPA LIMPA! NINGUÉM TE VÊ
         main.comida.chispazo            FAÍSCA!
-        main.comida.calambre            CÃIBRA!
+        main.comida.calambre            CHOQUE!
         main.popup.golazo               GOLAÇO! +200
         main.popup.colosal              COLOSSAL!
         main.popup.monedas5             +5 MOEDAS
@@ -70,7 +70,7 @@ public static partial class Textos_PT
         main.gira.pueblo                CIDADE {0} — BORA DEVASTAR!
         main.ancestral.campania         LEVOU O OBELISCO!!! MODO KUVRA ANCESTRAL
         main.ancestral.devastacion      VOCÊ LEVOU O OBELISCO!!! 20s DE MODO ANCESTRAL
-        main.ancestral.apagado          O ANCESTRAL FOI DORMIR. VOCÊ É SÓ VENTO DE NOVO
+        main.ancestral.apagado          O ANCESTRAL DORMIU. VOCÊ É VENTO DE NOVO
 
         # The golden loot. {0} is its name, {1} the coins
         main.botin.disputa              PEGUE O TESOURO DOURADO!
@@ -80,8 +80,8 @@ public static partial class Textos_PT
         main.botin.rival                O PAMPERO FICOU COM O TESOURO
 
         # Bonus missions, in the order of the first towns. {0} is the count
-        main.tut.macetas                Chegue perto de {0} vasos e sugue
-        main.tut.vecinos                Leve {0} vizinhos para passear
+        main.tut.macetas                Chegue perto de {0} vasos e sugue tudo
+        main.tut.vecinos                Leve {0} vizinhos a passeio
         main.tut.combo                  Coma sem parar: chegue ao combo x{0}
         main.tut.soplar                 Aperte ESPAÇO: teste o TERREMOTO
         main.tut.soplar.tactil          Toque no BOTÃO REDONDO: teste o TERREMOTO
@@ -141,7 +141,7 @@ public static partial class Textos_PT
         main.frase.iglesia.0            LEVOU A IGREJA! AMÉM
         main.frase.colectivo.0          PEGOU O ÔNIBUS! INTEIRO
         main.frase.colectivo.1          PRÓXIMO PONTO: AS NUVENS!
-        main.frase.pelota.0             NO ÂNGULO, SEM DEFESA!
+        main.frase.pelota.0             ONDE A CORUJA DORME!
         main.frase.perrito.0            FOI MAL, DOGUINHO!
         main.frase.perrito.1            VOA E AINDA ABANA O RABO!
         main.frase.silo.0               ENGOLIU O SILO! VAI CHOVER PIPOCA

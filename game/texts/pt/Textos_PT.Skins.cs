@@ -53,7 +53,7 @@ public static partial class Textos_PT
         skins.accesorio.nerd      NERD
         skins.accesorio.antifaz   MÁSCARA
         skins.accesorio.bigote    BIGODE
-        skins.accesorio.monio     GRAVATA
+        skins.accesorio.monio     GRAVATINHA
         skins.accesorio.parche    TAPA-OLHO
         skins.accesorio.monoculo  MONÓCULO
         """;

@@ -10,7 +10,7 @@ public static partial class Textos_PT
         tut2.n1.objetivo         ESTA É A SUA <color=#FFC726>META</color>
         tut2.n1.crecer           COMA ISTO E <color=#FFC726>CRESÇA</color>
         tut2.n1.fin              A CIDADE É <color=#FFC726>SUA</color>!
-        tut2.n1.tiempo           O <color=#FFC726>TEMPO</color> VOA!
+        tut2.n1.tiempo           OLHA O <color=#FFC726>TEMPO</color>!
         tut2.n2.rafaga           <color=#FFC726>RAJADA</color>: TOQUE E VOE!
         tut2.n2.rafaga.pc        <color=#FFC726>RAJADA</color> [SHIFT]: EXPERIMENTE!
         tut2.n2.prohibido        NÃO COMA <color=#FFC726>{0}</color>

@@ -51,7 +51,7 @@ public static partial class Textos_ZH
         campania.explicacion.vehiculos        汽车和公交车都算。\n想赶公交，先长大。
         campania.explicacion.sobrevivir       有个潘佩罗从远处拿房子砸你。\n碰不到它：躲到最后就行。
         campania.explicacion.pampero          潘佩罗和你在同一座小镇开饭。\n谁先凑够分数谁赢。
-        campania.explicacion.obelisco         把每一级的清单吃完，长到 5 级，\n广场上的方尖碑才肯让你吸走。
+        campania.explicacion.obelisco         吃完每一级的清单，长到 5 级，\n广场上的方尖碑才肯让你吸走。
         campania.explicacion.lista            今天照着清单吃。\n先吃哪样你说了算。
         campania.explicacion.etapas           一次只做一件事：完成眼前这一阶段，\n下一阶段才会打开。
 

@@ -4,7 +4,7 @@ public static partial class Textos_ZH
 {
     const string HUD = """
         # Cover
-        hud.menu.jugar                 开玩
+        hud.menu.jugar                 开始游戏
         hud.menu.devastacion           大破坏
         hud.menu.skins                 换装
         hud.grafica.medio              画质：中
@@ -94,7 +94,7 @@ public static partial class Textos_ZH
         hud.rival.roba                 潘佩罗：{0} · 抢食中
         hud.rival.caza                 潘佩罗：{0} · 觅食中
         hud.mision.bonus               奖励：{0}  ({1}/{2})
-        hud.mision.racha               连续 x{0}
+        hud.mision.racha               连胜 x{0}
         hud.mision.cumplida            任务完成！
         hud.combo                      x{0} 连击
 
@@ -122,7 +122,7 @@ public static partial class Textos_ZH
         hud.objetivo.etapa             {0}   阶段 {1}/{2}
         hud.objetivo.pampero           潘佩罗
         hud.prohibido.cuenta           禁止：{0}  {1}/{2}
-        hud.prohibido                  禁止：{0}
+        hud.prohibido                  禁止贪吃：{0}
 
         # Devastation tour
         hud.devastacion.oleada         第 {0} 波   -   荡平小镇 {1}
@@ -168,7 +168,7 @@ public static partial class Textos_ZH
         hud.pad.movete                 动起来！
 
         # Results
-        hud.final.derrota              你随风而散了！
+        hud.final.derrota              你灰飞烟灭了！
         hud.final.nivelcompletado      过关！
         hud.final.sefue                KUVRA 走了……
         hud.final.puntos               {0} 分
@@ -208,8 +208,8 @@ public static partial class Textos_ZH
         hud.final.tornadonivel         龙卷风 {0} 级
         hud.final.nivelmaximo          龙卷风已满级
         hud.final.tip.casazo           房子能吃，也能扔。
-        hud.final.tip.sondas           用地震把探针弹回去。
-        hud.final.tip.sondas.pc        用地震 [空格] 把探针弹回去。
+        hud.final.tip.sondas           用地震把探测器弹回去。
+        hud.final.tip.sondas.pc        用地震 [空格] 把探测器弹回去。
         hud.final.tip.comer            没力了？吃点东西，什么都行。
 
         # Prize cards for three stars

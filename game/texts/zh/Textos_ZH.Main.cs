@@ -22,15 +22,15 @@ public static partial class Textos_ZH
         main.hint.botin                 镇上有黄金宝藏：达成目标就能开锁
         main.hint.pampero_botin         潘佩罗也想要宝藏：抢在它前面
         main.hint.hambre                上面那条就是你的力量：归零你就散了。快吃！
-        main.hint.cazatormentas         皮卡会发射探针：用地震 [空格] 弹回去
-        main.hint.cazatormentas.tactil  皮卡会发射探针：用地震按钮弹回去
+        main.hint.cazatormentas         皮卡会发射探测器：用地震 [空格] 弹回去
+        main.hint.cazatormentas.tactil  皮卡会发射探测器：用地震按钮弹回去
         main.hint.baterias              炮台在瞄准你：地上出现圆圈就快跑
         main.hint.jefesgira             到了 4 级它们就来找你：开打前先吃饱
 
         # Threats and hits
         main.aviso.cazatormentas        追风队来了！冲你来的
         main.bateria.aviso              附近有防风炮台！
-        main.golpe.sonda.calambre       哎哟，探针！麻了
+        main.golpe.sonda.calambre       哎哟，探测器！麻了
         main.golpe.rayojefe             遭雷劈了！
         main.golpe.casazo               有人拿房子砸你！
         main.golpe.papelitos            只是彩纸！斗篷真结实
@@ -98,7 +98,7 @@ public static partial class Textos_ZH
         main.mision.volcar              用地震掀翻 {0} 辆汽车
         main.mision.autos               吸走 {0} 辆汽车
         main.mision.grandes             吃掉 {0} 件大家伙
-        main.mision.cumplida            任务完成！+{0} 分（连续 x{1}）
+        main.mision.cumplida            任务完成！+{0} 分（连胜 x{1}）
         main.mision.nueva               新任务：旧的等得不耐烦了
 
         # Power cards. The description has two lines
@@ -156,7 +156,7 @@ public static partial class Textos_ZH
         main.rango.brisa                一丝小风
         main.rango.viento               有志气的风
         main.rango.vendaval             专吹发型的狂风
-        main.rango.tornado              货真价实龙卷风
+        main.rango.tornado              货真价实的龙卷风
         main.rango.legendario           传说 KUVRA
         main.rango.ancestral            远古 KUVRA
         main.derrota.0                  我没气了

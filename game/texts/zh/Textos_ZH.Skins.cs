@@ -51,10 +51,10 @@ public static partial class Textos_ZH
         skins.accesorio.nada      无
         skins.accesorio.sol       墨镜
         skins.accesorio.nerd      学霸
-        skins.accesorio.antifaz   眼罩
+        skins.accesorio.antifaz   面具
         skins.accesorio.bigote    胡子
         skins.accesorio.monio     领结
-        skins.accesorio.parche    独眼
+        skins.accesorio.parche    眼罩
         skins.accesorio.monoculo  单片镜
         """;
 }

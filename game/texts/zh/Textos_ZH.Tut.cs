@@ -49,7 +49,7 @@ public static partial class Textos_ZH
         tut.terremoto.pc         地震 [空格]\n按下去，全都抖起来
         tut.m.terremoto          轮到你了\n放一次地震
         tut.m.terremoto.pc       轮到你了\n放一次地震 [空格]
-        tut.soplido              探针飞来了？\n用地震弹回去
+        tut.soplido              探测器飞来了？\n用地震弹回去
         tut.cartas               能力卡\n每张只能用一次：\n留到要紧的时候
         tut.fin                  好了！\n整座小镇都归你
         """;
