@@ -46,7 +46,6 @@ public class CazadoresTests
         (partida.Juego.fuerza, partida.Juego.calor) = (99f, 5f);         // somebody is sent
         partida.Avanzar(PartidaDePrueba.DT);
         CazatormentaNPC camioneta = partida.Juego.cazadores[0];
-        camioneta.Node.Position = aca + new Vector3(16f, 0f, 0f);
         SondaProyectil.Disparar(aca + new Vector3(12f, 1.6f, 0f), -Vector3.UnitX);
         partida.Avanzar(0.2f);
         partida.Pulsar(Key.Space);
@@ -54,6 +53,7 @@ public class CazadoresTests
         Vector3 vuelve = SondaProyectil.Todas[0].vel;
         SondaProyectil.Todas[0].Reflejar();
         Assert.Equal(vuelve, SondaProyectil.Todas[0].vel);               // once is enough
+        camioneta.Node.Position = aca + new Vector3(14f, 0f, 0f);        // whoever stands where it came from
         partida.AvanzarHasta(() => partida.Juego.camionetasTragadas == 1, 3f);
         Assert.False(camioneta.Alive());
         Assert.Equal(1, partida.Juego.sondasTotales);                    // it never hurts again
