@@ -53,6 +53,9 @@ static class Efectos
 
     static Material? papel;
 
+    /// <summary>Hard little slips instead of soft dots.</summary>
+    public static Material Papel => papel.Alive() ? papel : papel = Fabrica.TranspTex(Texture.White, Color.White);
+
     public static void Registrar()
     {
         foreach (var (nombre, capas) in TODOS)
@@ -68,7 +71,7 @@ static class Efectos
         foreach (Capa c in capas)
         {
             var p = new Node("Capa", raiz).Add<Particles>();
-            p.Material = c.Papel ? papel.Alive() ? papel : papel = Fabrica.TranspTex(Texture.White, Color.White) : Fabrica.MatParticulas();
+            p.Material = c.Papel ? Papel : Fabrica.MatParticulas();
             p.Max = Math.Max(c.Cuantas, (int)(c.PorSegundo * c.Vida.Y) + 1);
             (p.Size, p.Life, p.Speed) = (c.Tam, c.Vida, c.Vel);
             (p.Shape, p.Radius, p.Lift) = (c.Forma, c.Radio, c.Sube);

@@ -13,6 +13,8 @@ public partial class KuvraMain
     {
         if (!explosionCompartida.Alive()) return;
         explosionCompartida.Node.Position = pos;
+        // Seen from ever farther away, it grows with the storm like everything about it.
+        explosionCompartida.Node.LocalScale = new(tornado.escalaActual);
         explosionCompartida.ColorA = explosionCompartida.ColorB = c;
         explosionCompartida.Emit(cantidad);
     }

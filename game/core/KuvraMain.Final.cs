@@ -7,7 +7,6 @@ public partial class KuvraMain
 {
     const float FIESTA_VICTORIA = 2.4f;       // seconds of fireworks before the results
     const float DISIPAR = 1.2f;               // seconds in which the storm fades away
-    const int MONEDAS_POR_ESTRELLA = 10;
 
     static readonly string[] FRASES_DERROTA = ["main.derrota.0", "main.derrota.1", "main.derrota.2", "main.derrota.3", "main.derrota.4"];
 
@@ -86,7 +85,7 @@ public partial class KuvraMain
         if (!victoriaSinFiesta)
         {
             Explotar(SobreTornado(3f), new(1f, 0.9f, 0.4f), 80);
-            VfxKuvra.Soltar("Confetti_blast_multicolor", SobreTornado(4f), 1.5f, 4f);
+            VfxKuvra.Soltar("Confetti_blast_multicolor", SobreTornado(4f), 1.5f * tornado.escalaActual, 4f);
         }
     }
 
@@ -135,7 +134,7 @@ public partial class KuvraMain
 
         int pueblo = Campania.actual, antes = Campania.Estrellas(pueblo);
         estrellasGanadas = Campania.EvaluarEstrellas(this);
-        int monedas = Math.Max(0, estrellasGanadas - antes) * MONEDAS_POR_ESTRELLA;
+        int monedas = Math.Max(0, estrellasGanadas - antes) * Skins.MONEDAS_POR_ESTRELLA;
         monedasRonda += monedas;
         if (monedas > 0) Skins.GanarMonedas(monedas);
         Campania.GuardarEstrellas(pueblo, estrellasGanadas);

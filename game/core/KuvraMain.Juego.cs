@@ -168,7 +168,8 @@ public partial class KuvraMain
         if (fuegosT <= 0f && !victoriaSinFiesta)
         {
             fuegosT = 0.35f;
-            Vector3 lugar = Aca + new Vector3(Rng.Range(-8f, 8f), Rng.Range(3f, 9f), Rng.Range(-8f, 8f));
+            // Round the storm, however big it is: inside it nobody would see them.
+            Vector3 lugar = Aca + tornado.escalaActual * new Vector3(Rng.Range(-8f, 8f), Rng.Range(3f, 9f), Rng.Range(-8f, 8f));
             Explotar(lugar, Color.FromHsv(Rng.Unit(), 0.7f, 1f), 30);
             AudioKuvra.Pop(Rng.Range(2, 5));
         }
@@ -266,7 +267,7 @@ public partial class KuvraMain
         if (!Campania.modoDevastacion) return true;
 
         ancestralActivo = tornado.ancestral = false;
-        tornado.escalaObjetivo = 1.2f * MathF.Pow(1.32f, nivel - 1);   // back to the size of its level
+        tornado.escalaObjetivo = Tornado.EscalaDeNivel(nivel);
         AudioKuvra.NivelViento(nivel, false);
         Anunciar(Idioma.T("main.ancestral.apagado"), 2.5f, false);
         return false;

@@ -196,7 +196,6 @@ public partial class KuvraMain : Behaviour
     public int misionNivelAviso = -1;
     public float bateriaTickT = 3f;
     public float casazoGraciaHasta;
-    public float ultimaVibracionT;
     public int fraseDerrotaIdx = -1;
 
     // ── what outlives a scene ───────────────────────────────────────────────

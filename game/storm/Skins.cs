@@ -7,7 +7,7 @@ namespace Kuvra;
 public static class Skins
 {
     public const int CAT_COLOR = 0, CAT_OJOS = 1, CAT_SOMBRERO = 2, CAT_ESTELA = 3, CAT_ACCESORIO = 4, CATS = 5;
-    const int MONEDAS_POR_ESTRELLA = 10;
+    public const int MONEDAS_POR_ESTRELLA = 10;
     const string CLAVE_MONEDAS = "kuvra_monedas", CLAVE_MIGRA = "kuvra_monedas_migra", CLAVE_OWN = "kuvra_skins_own";
     static readonly string[] CLAVE_EQ = ["kuvra_skin_color", "kuvra_skin_ojos", "kuvra_skin_sombrero", "kuvra_skin_estela", "kuvra_skin_accesorio"];
 
@@ -200,9 +200,7 @@ public static class Skins
     static void PagarEstrellasViejas()
     {
         if (Prefs.GetInt(CLAVE_MIGRA) != 0) return;
-        int estrellas = 0;
-        for (int i = 0; i < Campania.PUEBLOS.Length; i++) estrellas += Prefs.GetInt("kuvra3_p" + i);
-        Prefs.Set(CLAVE_MONEDAS, Prefs.GetInt(CLAVE_MONEDAS) + MONEDAS_POR_ESTRELLA * estrellas);
+        Prefs.Set(CLAVE_MONEDAS, Prefs.GetInt(CLAVE_MONEDAS) + MONEDAS_POR_ESTRELLA * Campania.EstrellasTotales());
         Prefs.Set(CLAVE_MIGRA, 1);
         Prefs.Save();
     }

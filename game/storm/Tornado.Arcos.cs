@@ -86,8 +86,8 @@ public partial class Tornado
         arcoTL[i] = Rng.Range(0.22f, 0.92f);
         arcoAng[i] = Rng.Range(0f, Calc.TAU);
         arcoTL2[i] = Calc.Clamp(arcoTL[i] + Rng.Range(-0.18f, 0.18f), 0.15f, 0.97f);
-        float lado = Rng.Unit() < 0.5f ? -1f : 1f;
-        arcoAng2[i] = arcoAng[i] + lado * vuelta * Rng.Range(0.35f, 0.9f);
+        float gira = vuelta * Rng.Range(0.35f, 0.9f);
+        arcoAng2[i] = arcoAng[i] + (Rng.Unit() < 0.5f ? -gira : gira);
         arcoT[i] = Rng.Range(0.06f, 0.16f);
         if (nivel >= 4 && Rng.Chance(0.18f)) AudioKuvra.Zap(0.22f, Rng.Range(1.5f, 2.1f));
     }

@@ -110,7 +110,7 @@ public partial class Tornado
     static Particles CrearPapelitos(Node padre)
     {
         var p = new Node("Papelitos", padre).Add<Particles>();
-        p.Material = Fabrica.MatParticulas();
+        p.Material = Efectos.Papel;
         p.ColorA = new(1f, 0.4f, 0.75f);
         p.ColorB = new(0.35f, 0.85f, 1f);
         p.Size = new(0.12f, 0.3f);

@@ -7,10 +7,12 @@ public partial class Tornado
     const float ESCALA_NIVEL_1 = 1.2f, ESCALA_POR_NIVEL = 1.32f, ESCALA_ANCESTRAL = 4.4f;
     const float SQUASH_DURA = 0.35f, SOPLE_DURA = 0.8f, DOLOR_DURA = 0.8f, DOLOR_SQUASH = 0.25f, ERUCTO_ESPERA = 0.4f;
 
+    public static float EscalaDeNivel(int n) => ESCALA_NIVEL_1 * MathF.Pow(ESCALA_POR_NIVEL, n - 1);
+
     public void SubirNivel(int n)
     {
         nivel = n;
-        escalaObjetivo = ESCALA_NIVEL_1 * MathF.Pow(ESCALA_POR_NIVEL, n - 1);
+        escalaObjetivo = EscalaDeNivel(n);
         DispararPop();
         Vector3 pecho = Node.Position + new Vector3(0f, 3.5f * escalaActual, 0f);
         VfxKuvra.Soltar("Flash_round_ellow", pecho, 0.65f + 0.32f * escalaActual, 1f);

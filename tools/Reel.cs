@@ -1,0 +1,45 @@
+using Kuvra.Engine;
+using SkiaSharp;
+
+namespace Kuvra.Tools;
+
+/// <summary>A stretch of a match as a strip of pictures, played by the scripted player: for what only shows in motion.</summary>
+static class Reel
+{
+    public static int Run(Options options)
+    {
+        var (width, height) = options.Size("size", 640, 360);
+        int pictures = options.Int("pictures", 12), columns = options.Int("columns", 4), rows = (pictures + columns - 1) / columns;
+        float every = options.Float("every", 0.25f);
+        using var window = new Window("Kuvra", width, height, offscreen: true);
+        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var strip = new SKBitmap(columns * width, rows * height);
+        using var canvas = new SKCanvas(strip);
+
+        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: true);
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+        if (options.Has("level")) KuvraMain.I!.tornado.SubirNivel(KuvraMain.I.nivel = options.Int("level", 1));
+        var player = new Player();
+        void Play(float seconds)
+        {
+            for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--)
+            {
+                player.Steer();
+                FrameLoop.Step(Stage.DT, window);
+            }
+        }
+
+        Play(options.Float("from", 5f));
+        for (int i = 0; i < pictures; i++)
+        {
+            Play(every);
+            using SKBitmap picture = renderer.Capture();
+            canvas.DrawBitmap(picture, i % columns * width, i / columns * height, SKSamplingOptions.Default);
+        }
+        string file = options.Text("out", "reel.png");
+        using var data = strip.Encode(SKEncodedImageFormat.Png, 90);
+        using (var stream = File.Create(file)) data.SaveTo(stream);
+        Console.WriteLine($"{file}: {pictures} pictures");
+        return 0;
+    }
+}
