@@ -133,6 +133,22 @@ public class TornadoTests
     }
 
     [Fact]
+    public void A_storm_that_is_held_in_the_middle_of_a_run_straightens_up()
+    {
+        Tornado t = Poner(3);
+        Input.Press(Key.D);
+        Avanzar(2f);
+        float Inclinado() => Turn.Angle(Quaternion.Identity, t.visual!.Rotation);
+        Assert.True(Inclinado() > 8f);
+
+        t.activo = false;
+        Vector3 lugar = t.Node.Position;
+        Avanzar(2f);
+        Assert.True(Inclinado() < 6f);   // its wobble stays
+        Assert.Equal(lugar, t.Node.Position);
+    }
+
+    [Fact]
     public void A_storm_that_has_settled_in_leaves_no_garbage()
     {
         Tornado t = Poner(5);

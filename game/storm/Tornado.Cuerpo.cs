@@ -162,9 +162,12 @@ public partial class Tornado
     /// <summary>World radius of the funnel's outer wall at a world height above the storm's foot.</summary>
     public float RadioParedA(float alturaMundo)
     {
-        float e = MathF.Max(escalaActual, 0.05f), h = MathF.Max(0f, alturaMundo / e);
-        return e * FactorCintura(h) * Perfil(h) * ESQUINA;
+        float e = MathF.Max(escalaActual, 0.05f);
+        return e * Pared(MathF.Max(0f, alturaMundo / e));
     }
+
+    /// <summary>The same in the body's own measure.</summary>
+    public static float Pared(float h) => FactorCintura(h) * Perfil(h) * ESQUINA;
 
     /// <summary>A point on the swaying wall, in the body's own space.</summary>
     public Vector3 PuntoPared(float tL, float ang, float serpMul, float lagX, float lagZ, float afuera)

@@ -68,7 +68,12 @@ public partial class Tornado : Behaviour
         AnimarPoderes(dt);
         PintarLajas();
         MostrarDisfraz();
-        if (!activo) return;
+        if (!activo)
+        {
+            // It stands: so it straightens up, and the camera comes to rest on it.
+            velocidad = Calc.Lerp(velocidad, Vector3.Zero, RESPUESTA * dt);
+            return;
+        }
 
         if (rafagaCD > 0f) rafagaCD -= dt;
         if (rafagaT > 0f) rafagaT -= dt;

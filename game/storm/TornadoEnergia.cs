@@ -65,7 +65,7 @@ public sealed class TornadoEnergia : Behaviour
     protected override void LateStep(float dt)
     {
         if (!tornado.Alive() || !tornado.visual.Alive() || cyan == null) return;
-        float e = tornado.escalaActual;
+        float e = tornado.Node.LocalScale.Y;   // also while the storm fades away at the end
         fase += dt * (1.2f + 0.7f * Calc.Clamp01((tornado.nivel - 1) / 5f));
 
         cyan.EmissionColor = BRILLO * tornado.estelaA;
@@ -88,7 +88,7 @@ public sealed class TornadoEnergia : Behaviour
         for (int i = 0; i < n; i++)
         {
             float f = Calc.Repeat(0.381966f * i + 1.71f * Clock.Now, 1f), h = 8f * f + 0.3f;
-            float r = t.RadioParedA(e * h) / MathF.Max(e, 0.05f) + 0.6f, ang = 2f * fase + 19f * f;
+            float r = Tornado.Pared(h) + 0.6f, ang = 2f * fase + 19f * f;
             float c = Calc.Cos(ang), s = Calc.Sin(ang);
             energyMist.Emit(new(r * c, h, r * s), new(-1.4f * s, 0.6f, 1.4f * c), 0.8f * f + 1.1f, 0.45f * f + 0.65f, i % 2 == 0 ? t.estelaA : t.estelaB);
         }
@@ -108,7 +108,7 @@ public sealed class TornadoEnergia : Behaviour
         for (int k = 0; k < PUNTOS; k++)
         {
             float f = k / (PUNTOS - 1f), y = pie + alto * f, ang = ang0 + 3.4f * Calc.PI * f;
-            float r = t.RadioParedA(e * y) / MathF.Max(e, 0.05f) + afuera, c = Calc.Cos(ang), s = Calc.Sin(ang);
+            float r = Tornado.Pared(y) + afuera, c = Calc.Cos(ang), s = Calc.Sin(ang);
             var (ox, oz) = t.SerpOffset(Calc.Clamp01(y / Tornado.EMB_ALTO), t.serpMul, t.lagX, t.lagZ);
             l.Points[k] = Vector3.Transform(new Vector3(ox + r * c, y, oz + r * s), aMundo);
 
