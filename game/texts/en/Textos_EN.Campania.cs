@@ -47,7 +47,7 @@ public static partial class Textos_EN
         campania.prohibido.texto              Don't vacuum more than {0} {1}
 
         # What a goal means, in two lines
-        campania.explicacion.puntos           Everything you swallow scores,\nand without a pause it scores a lot more.
+        campania.explicacion.puntos           Everything you swallow scores,\nand nonstop eating scores a lot more.
         campania.explicacion.vehiculos        Cars and buses count.\nTo catch a bus, grow first.
         campania.explicacion.sobrevivir       A Pampero throws houses at you from afar.\nYou can't touch it: dodge until the end.
         campania.explicacion.pampero          The Pampero eats in the same town as you.\nFirst one to reach the points wins.

@@ -10,7 +10,7 @@ public static partial class Textos_EN
         main.aviso.crecer               BUT GROW BIGGER FIRST!
         main.objetivo.mitad             HALFWAY THERE! KEEP IT UP
         main.objetivo.casi              ALMOST! ONE MORE BITE
-        main.victoria                   YOU WIN! YOU EVEN ATE THE DUST
+        main.victoria                   YOU WIN! YOU LEFT NO CRUMBS
 
         # The rival storm
         main.rival.llego                THE PAMPERO IS HERE! AND IT SKIPPED BREAKFAST

@@ -10,7 +10,7 @@ public static partial class Textos_ES
         main.aviso.crecer               ¡PERO PRIMERO CRECÉ MÁS!
         main.objetivo.mitad             ¡MITAD DEL OBJETIVO! SEGUI ASI
         main.objetivo.casi              ¡YA CASI! UN BOCADO MAS
-        main.victoria                   ¡GANASTE! TE COMISTE HASTA EL POLVO
+        main.victoria                   ¡GANASTE! NO DEJASTE NI LAS MIGAS
 
         # The rival storm
         main.rival.llego                ¡LLEGO EL PAMPERO! Y NO DESAYUNO

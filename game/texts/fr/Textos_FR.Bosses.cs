@@ -32,7 +32,7 @@ public static partial class Textos_FR
         # Phases of a fight
         bosses.fase.carrera            MANGE SES PROIES MARQUÉES POUR L'AFFAIBLIR !
         bosses.fase.invocacion         IL SE REPLIE AU CENTRE ET APPELLE SA COUR !
-        bosses.fase.duelomini          DÉGOMME ! MANGE UN TRUC ET BALANCE-LE
+        bosses.fase.duelomini          DÉGOMME-LE ! MANGE UN TRUC ET LANCE-LE
         bosses.fase.duelofinal         LE DUEL FINAL ! À COUPS DE MAISONS !
         bosses.fase.alvacio            ET HOP, DANS LE VIDE !!
 

@@ -28,7 +28,7 @@ public static partial class Textos_FR
         # Hats
         skins.sombrero.nada       RIEN
         skins.sombrero.gorrita    CASQUETTE
-        skins.sombrero.galera     HAUT-DE-FORME
+        skins.sombrero.galera     GIBUS
         skins.sombrero.gaucho     GAUCHO
         skins.sombrero.corona     COURONNE
         skins.sombrero.boina      BÉRET

@@ -32,7 +32,7 @@ public static partial class Textos_IT
         hud.tut.titulo.1               SEI UN TORNADO
         hud.tut.texto.1                Avvicinati alle cose e verranno con te.
         hud.tut.titulo.2               MANGIA E CRESCI
-        hud.tut.texto.2                Comincia dai vasi di fiori.\nI palazzi sono per dessert.
+        hud.tut.texto.2                Comincia dai vasi di fiori.\nI palazzi sono il dessert.
         hud.tut.titulo.3               OCCHIO ALLA FORZA
         hud.tut.texto.3                La barra in alto cala da sola.\nOgni boccone la riempie di nuovo.
         hud.tut.titulo.4               RAFFICA E TERREMOTO

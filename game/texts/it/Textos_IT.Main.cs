@@ -10,7 +10,7 @@ public static partial class Textos_IT
         main.aviso.crecer               MA PRIMA CRESCI!
         main.objetivo.mitad             METÀ OBIETTIVO! CONTINUA COSÌ
         main.objetivo.casi              QUASI! ANCORA UN BOCCONE
-        main.victoria                   VITTORIA! MANGIATA ANCHE LA POLVERE
+        main.victoria                   VITTORIA! NEMMENO UNA BRICIOLA
 
         # The rival storm
         main.rival.llego                ECCO IL PAMPERO! E HA SALTATO LA COLAZIONE
@@ -24,7 +24,7 @@ public static partial class Textos_IT
         main.hint.hambre                LA BARRA IN ALTO È LA TUA FORZA: se arriva a zero svanisci. MANGIA!
         main.hint.cazatormentas         I PICK-UP SPARANO SONDE: rimandale indietro col TERREMOTO [SPAZIO]
         main.hint.cazatormentas.tactil  I PICK-UP SPARANO SONDE: rimandale indietro col tasto TERREMOTO
-        main.hint.baterias              LA TORRETTA MIRA A TE: se vedi un cerchio per terra, levati di lì
+        main.hint.baterias              LA TORRETTA TI PRENDE DI MIRA: se vedi un cerchio a terra, via di lì
         main.hint.jefesgira             AL LIVELLO 4 TI VENGONO A CERCARE: prima mangia bene
 
         # Threats and hits

@@ -25,7 +25,7 @@ public static partial class Textos_JA
         main.hint.cazatormentas         軽トラが観測機をうってくる：グラグラ [スペース] ではね返そう
         main.hint.cazatormentas.tactil  軽トラが観測機をうってくる：グラグラボタンではね返そう
         main.hint.baterias              砲台がねらっている：地面に丸が出たら、すぐ逃げよう
-        main.hint.jefesgira             レベル4になると迎えが来る：その前にたくさん食べておこう
+        main.hint.jefesgira             レベル4でお迎えが来る：その前にたくさん食べておこう
 
         # Threats and hits
         main.aviso.cazatormentas        嵐ハンターだ！ねらいはキミ
@@ -88,7 +88,7 @@ public static partial class Textos_JA
         main.tut.tendedero              物干しを{0}つ吸いこんで変装
         main.tut.rafaga                 6秒で{0}コ：一気食い！
         main.mision.macetas             植木鉢を{0}コ吸いこむ
-        main.mision.vecinos             ご近所さんを{0}人
+        main.mision.vecinos             ご近所さんを{0}人吸いこむ
         main.mision.faroles             街灯を{0}本吸いこむ
         main.mision.tachos              ゴミ箱を{0}コ（うん、オエッ）
         main.mision.rafaga              6秒で{0}コのみこむ

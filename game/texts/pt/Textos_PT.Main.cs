@@ -10,7 +10,7 @@ public static partial class Textos_PT
         main.aviso.crecer               MAS PRIMEIRO CRESÇA MAIS!
         main.objetivo.mitad             METADE DA META! CONTINUE ASSIM
         main.objetivo.casi              QUASE! SÓ MAIS UMA MORDIDA
-        main.victoria                   VOCÊ VENCEU! COMEU ATÉ A POEIRA
+        main.victoria                   VOCÊ VENCEU! NÃO SOBROU NEM FARELO
 
         # The rival storm
         main.rival.llego                O PAMPERO CHEGOU! E SEM CAFÉ DA MANHÃ
@@ -95,7 +95,7 @@ public static partial class Textos_PT
         main.mision.combo               Chegue ao combo x{0}
         main.mision.arboles             Sugue {0} árvores
         main.mision.vacas               Sugue {0} vacas
-        main.mision.volcar              Capote {0} carros com o TERREMOTO
+        main.mision.volcar              Vire {0} carros com o TERREMOTO
         main.mision.autos               Sugue {0} carros
         main.mision.grandes             Coma {0} coisas GRANDES
         main.mision.cumplida            MISSÃO CUMPRIDA! +{0} pts (SEQUÊNCIA x{1})

@@ -10,7 +10,7 @@ public static partial class Textos_ZH
         main.aviso.crecer               不过先长大点！
         main.objetivo.mitad             目标过半！继续
         main.objetivo.casi              就快到了！再来一口
-        main.victoria                   赢了！连灰都吃干净了
+        main.victoria                   赢了！连渣都不剩
 
         # The rival storm
         main.rival.llego                潘佩罗来了！还没吃早饭
