@@ -9,7 +9,7 @@ public static class Stage
 
     /// <summary>Loads a town (1 to 60) as if it had been chosen on the grid, with preferences in memory only.</summary>
     /// <param name="stored">What the player has reached, as "key=value" pairs with a space between.</param>
-    public static void Load(int town, string language, bool startAtOnce, string stored = "")
+    public static void Load(int town, string language, bool startAtOnce, string stored = "", bool tour = false)
     {
         Arranque.Preparar();
         Prefs.Open(null);
@@ -24,7 +24,8 @@ public static class Stage
         Input.Reset();
         Campania.actual = town - 1;
         Campania.autoJugar = startAtOnce;
-        Campania.modoDevastacion = KuvraMain.esReintento = false;
+        Campania.modoDevastacion = tour;
+        KuvraMain.esReintento = false;
         Scene.Load(Arranque.Escena);
         Scene.Frame(DT);
     }
