@@ -20,6 +20,8 @@ static class ActorSheet
         new("rival's face", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm, m => Towards(m, m.rival, 18f)),
         new("trucks", 14, 2, [3f, 5f, 7f], Truck, m => { Calm(m); m.calor = 5f; }),
         new("truck near", 14, 2, [0.5f, 1.5f, 2.5f], Truck, m => { Calm(m); m.calor = 5f; }, m => Beside(m.cazadores[0], new(-3f, 4.5f, -5f))),
+        new("stalker", 7, 2, [3f, 4.5f, 6f, 7f, 8f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm),
+        new("stalker's face", 7, 2, [2.2f, 5f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm, m => Towards(m, PamperoAcosador.I, 18f)),
     ];
 
     static void Truck(KuvraMain m)

@@ -49,7 +49,7 @@ public static partial class GeneradorPueblo
     }
 
     /// <summary>The upright world box around all meshes on a node and below it; false when there is none.</summary>
-    static bool CajaEnMundo(Node nodo, bool conInactivos, out Bounds caja)
+    public static bool CajaEnMundo(Node nodo, bool conInactivos, out Bounds caja)
     {
         bool hay = false;
         caja = default;

@@ -1,0 +1,79 @@
+using Kuvra.Engine;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>The stalking storm and its houses.</summary>
+public class AcosadorTests
+{
+    const int SOBREVIVIR = 12, SOBREVIVIR_TARDE = 47;                    // towns
+
+    static PartidaDePrueba Empezar(int pueblo, out PamperoAcosador acosador)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo);
+        partida.Tornado.activo = false;
+        partida.Tornado.Node.Position = Vector3.Zero;
+        partida.AvanzarHasta(() => PamperoAcosador.I.Alive(), 6f);       // it comes by itself
+        acosador = PamperoAcosador.I!;
+        for (int i = 0; i < 4; i++) partida.Poner(4, 15f + 8f * i, "Casa");
+        return partida;
+    }
+
+    static void Sanar(PartidaDePrueba partida) => partida.Juego.fuerza = partida.Juego.tiempoRestante = 99f;
+
+    [Fact]
+    public void Who_stands_still_is_hit_and_who_runs_wins_strength_from_the_rubble()
+    {
+        PartidaDePrueba partida = Empezar(SOBREVIVIR, out _);
+        Sanar(partida);
+        partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
+        Sanar(partida);
+        partida.AvanzarHasta(() => !PamperoAcosador.CasazoEnVuelo, 4f);
+        Assert.True(partida.Juego.fuerza < 75f && partida.Juego.CasazoEnGracia);
+
+        Sanar(partida);
+        partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
+        Sanar(partida);
+        partida.Tornado.Node.Position += new Vector3(14f, 0f, 0f);       // out of the red ring
+        partida.AvanzarHasta(() => !PamperoAcosador.CasazoEnVuelo, 4f);
+        Assert.True(partida.Juego.fuerza > 90f);
+        Succionable pedazon = Succionable.Todos.Single(s => s.tipo == "Pedazon");
+        Assert.Equal(2, pedazon.clase);                                  // never too big for long
+
+        partida.Juego.fuerza = 50f;
+        pedazon.Absorber(partida.Tornado.Node);
+        partida.AvanzarHasta(() => !pedazon.Alive(), 2f);
+        partida.Avanzar(PartidaDePrueba.DT);
+        Assert.InRange(partida.Juego.fuerza, 58f, 70f);                  // 8 for the rubble, the rest for the bite
+    }
+
+    [Fact]
+    public void Later_it_throws_two_at_a_time()
+    {
+        PartidaDePrueba partida = Empezar(SOBREVIVIR_TARDE, out _);
+        int alMismoTiempo = 0;
+        var enElAire = new List<CasazoAcosador>();
+        for (float t = 0f; t < 15f && alMismoTiempo < 2; t += 0.1f)
+        {
+            Sanar(partida);
+            partida.Avanzar(0.1f);
+            enElAire.Clear();
+            Scene.CollectAll(enElAire);
+            alMismoTiempo = enElAire.Count(c => c.activo);
+        }
+        Assert.Equal(2, alMismoTiempo);
+    }
+
+    [Fact]
+    public void It_leaves_with_the_match_and_takes_everything_along()
+    {
+        PartidaDePrueba partida = Empezar(SOBREVIVIR, out PamperoAcosador acosador);
+        Sanar(partida);
+        partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
+        partida.Juego.Finalizar();
+        partida.Avanzar(3f);
+        Assert.False(acosador.Alive() || PamperoAcosador.I.Alive());
+        string[] suyo = ["Casazo", "SombraCasazo", "CasaMunicion", "MarcaLock", "AnilloGracia"];
+        Assert.DoesNotContain(Scene.Roots, n => suyo.Any(s => n.Name.StartsWith(s, StringComparison.Ordinal)));
+    }
+}
