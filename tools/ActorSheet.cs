@@ -22,7 +22,15 @@ static class ActorSheet
         new("truck near", 14, 2, [0.5f, 1.5f, 2.5f], Truck, m => { Calm(m); m.calor = 5f; }, m => Beside(m.cazadores[0], new(-3f, 4.5f, -5f))),
         new("stalker", 7, 2, [3f, 4.5f, 6f, 7f, 8f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm),
         new("stalker's face", 7, 2, [2.2f, 5f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm, m => Towards(m, PamperoAcosador.I, 18f)),
+        new("battery", 14, 2, [0.5f, 2.6f, 3.6f, 4.5f], Battery, Calm),
+        new("battery near", 14, 2, [1f, 2.3f], Battery, Calm, _ => Beside(BateriaNPC.Todas[0], new(-5f, 5f, -7f))),
     ];
+
+    static void Battery(KuvraMain m)
+    {
+        BateriaAntitornado.Crear(null, default);
+        Near(m, BateriaNPC.Todas[0], 20f);
+    }
 
     static void Truck(KuvraMain m)
     {

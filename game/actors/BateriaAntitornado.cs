@@ -6,8 +6,22 @@ public static class BateriaAntitornado
     public static Node Crear(Node? padre, Vector3 pos) => BateriaNPC.Construir(padre, pos);
 
     /// <summary>Those not being swallowed.</summary>
-    public static int Vivas => 0;
+    public static int Vivas
+    {
+        get
+        {
+            int vivas = 0;
+            foreach (BateriaNPC b in BateriaNPC.Todas)
+                if (b.Alive() && !b.EnDestruccion) vivas++;
+            return vivas;
+        }
+    }
 
-    /// <summary>Batteries and shells in flight.</summary>
-    public static void LimpiarTodas() { }
+    /// <summary>Batteries and shells in flight, to the end: a new town may grow in this very call.</summary>
+    public static void LimpiarTodas()
+    {
+        for (int i = BateriaNPC.Todas.Count - 1; i >= 0; i--) BateriaNPC.Todas[i].Node.DestroyNow();
+        BateriaNPC.Todas.Clear();
+        ObusProyectil.LimpiarTodos();
+    }
 }

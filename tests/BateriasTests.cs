@@ -1,0 +1,47 @@
+using Kuvra.Engine;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>The guns of the devastation tour.</summary>
+public class BateriasTests
+{
+    static PartidaDePrueba Empezar(float metros, out BateriaNPC bateria)
+    {
+        var partida = new PartidaDePrueba();
+        partida.Tornado.activo = false;
+        partida.Tornado.Node.Position = Vector3.Zero;
+        bateria = BateriaAntitornado.Crear(null, new(metros, 0f, 0f)).Get<BateriaNPC>()!;
+        return partida;
+    }
+
+    [Theory]
+    [InlineData(15f)]
+    [InlineData(55f)]
+    public void A_shell_lands_on_a_storm_that_stands_still_and_costs_twelve(float metros)
+    {
+        PartidaDePrueba partida = Empezar(metros, out _);
+        partida.AvanzarHasta(() => ObusProyectil.Todos.Count > 0, 6f);
+        float antes = partida.Juego.fuerza = 80f;
+        partida.AvanzarHasta(() => ObusProyectil.Todos.Count == 0, 4f);
+        Assert.Equal(antes - 12f, partida.Juego.fuerza, 0.5f);
+        Assert.DoesNotContain(Scene.Roots, n => n.Name == "MarcaImpacto");
+    }
+
+    [Fact]
+    public void Nobody_shoots_at_laundry_or_too_far_or_from_inside_a_storm()
+    {
+        PartidaDePrueba partida = Empezar(61f, out BateriaNPC bateria);
+        partida.Avanzar(5f);
+        bateria.Node.Position = new(30f, 0f, 0f);
+        partida.Juego.disfrazT = 5f;
+        partida.Avanzar(4.9f);
+        Assert.Empty(ObusProyectil.Todos);
+        Assert.Equal(1, BateriaAntitornado.Vivas);
+        bateria.Node.Get<Succionable>()!.Absorber(partida.Tornado.Node);
+        Assert.Equal(0, BateriaAntitornado.Vivas);
+        partida.Avanzar(3f);
+        Assert.Empty(ObusProyectil.Todos);
+        Assert.Empty(BateriaNPC.Todas);
+    }
+}
