@@ -189,6 +189,22 @@ public class ModelosTests
     }
 
     [Theory]
+    [InlineData(34f)]
+    [InlineData(62.5f)]
+    [InlineData(137.5f)]
+    public void No_bank_lies_between_a_waterfall_and_the_river(float mitad)
+    {
+        const float ESPUMA = -0.21f;   // the foam at the foot
+        var mundo = new Node("Mundo");
+        K.Landscape(mundo, mitad, 1, 0, false);
+        Mesh lomas = mundo.Child("LomasLowPoly")!.Get<MeshDrawer>()!.Mesh!;
+        for (float x = -6f; x <= 6f; x += 1.5f)
+            for (float z = 17.5f; z <= 19.5f; z += 0.25f)
+                Assert.True(K.HeightOnLandscape(lomas.Positions, lomas.Triangles, 0.43f * mitad + x, mitad + z) is <= ESPUMA or 0f, $"{x}, {z}");
+        mundo.DestroyNow();
+    }
+
+    [Theory]
     [InlineData(3f, true)]      // too broken for a tree of size 2
     [InlineData(2.5f, false)]
     public void Trees_stand_on_the_lowest_of_their_ground(float desnivel, bool quebrado)

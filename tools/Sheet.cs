@@ -55,6 +55,7 @@ static class Sheet
         var camera = new Node("Camera").Add<Camera>();
         camera.FieldOfView = 30f;
         BentWorld.Set(Vector3.Zero, 0f, 60f);
+        ScreenPasses.SetActive("MaquetaTiltShift", false);
     }
 
     static void DrawModel(Action<Node> make, Renderer renderer, Window window, SKCanvas canvas, int x, int y)

@@ -52,6 +52,11 @@ static class Shot
             camera.Node.Rotation = Turn.Look(eye.to - eye.at);
         }
         Picture();
+        if (options.Has("bare"))
+        {
+            ScreenPasses.SetActive("MaquetaTiltShift", false);
+            FrameLoop.ShowNow(static () => { });
+        }
 
         string file = options.Text("out", "shot.png");
         renderer.SavePicture(file);

@@ -122,7 +122,7 @@ public partial class KuvraMain
             ActualizarSolDelCielo();
             Ambience.RefreshEnvironment();
         }
-        Quality.ShadowDistance = Luces.DISTANCIA_SOMBRAS;
+        if (!EsCelu) Quality.ShadowDistance = Luces.DISTANCIA_SOMBRAS;
 
         ConstruirPost();
         AplicarPostDeReceta(Receta(cfg));
@@ -134,11 +134,8 @@ public partial class KuvraMain
         bloomEscena = perfil.Add<Bloom>();
         dofEscena = perfil.Add<DepthOfField>();
         dofEscena.FocusDistance.Override(Luces.FOCO_INICIAL);
-        dofEscena.FocalLength.Override(95f);
-        dofEscena.Blades = 6;
         AplicarGrafica();
         colorEscena = perfil.Add<ColorAdjustments>();
-        colorEscena.Filter.Override(Color.White);
         perfil.Add<ToneCurve>().Neutral = true;
     }
 

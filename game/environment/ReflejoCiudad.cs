@@ -3,15 +3,23 @@ namespace Kuvra;
 /// <summary>Captures the finished town once, for everything that mirrors it: glass, metal and wet road.</summary>
 public sealed class ReflejoCiudad : Behaviour
 {
+    const int ESPERA = 20;           // frames until the capture: the town has to stand
+
     public ReflectionProbe? probe;
     public bool active;              // the capture is done
-
-    /// <summary>Frames until then: the town has to stand.</summary>
-    public int waitFrames = 20;
+    public int waitFrames = ESPERA;
 
     protected override void Step(float dt)
     {
-        Quality.RealtimeReflections = true;
+        // A phone mirrors the town at the full level only; raised to it again, it captures anew.
+        Quality.RealtimeReflections = !KuvraMain.EsCelu || KuvraMain.Grafica == 2;
+        if (!Quality.RealtimeReflections)
+        {
+            if (probe.Alive()) probe.Enabled = false;
+            active = false;
+            waitFrames = ESPERA;
+            return;
+        }
         if (active || waitFrames-- > 0) return;
         if (!probe.Alive())
         {

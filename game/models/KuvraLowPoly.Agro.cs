@@ -38,9 +38,6 @@ public static partial class KuvraLowPoly
         return parte;
     }
 
-    public static void AgroPrisma(Geometry g, int lados, bool tapaArriba, bool tapaAbajo, Vector3 c, float alto, float rBase, float rTope, Color col, float fase) =>
-        PrismaDe(g, lados, tapaArriba, tapaAbajo, c, alto, rBase, rTope, col, fase, Quaternion.Identity);
-
     /// <summary>A square bar between two points.</summary>
     public static void AgroBarra(Geometry g, Vector3 a, Vector3 b, float grosor, Color col)
     {
@@ -75,7 +72,6 @@ public static partial class KuvraLowPoly
     }
 
     public static void AgroCara(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col) => CaraHacia(g, a, b, c, d, afuera, col);
-    public static void AgroTri(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 afuera, Color col) => TriHacia(g, a, b, c, afuera, col);
 
     /// <summary>A lattice tower of four angle irons that leans inwards. Half widths at foot and top, then thicknesses, in metres.</summary>
     /// <param name="Sobra">How far the ring beams stand out.</param>

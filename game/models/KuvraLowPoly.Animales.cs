@@ -137,7 +137,7 @@ public static partial class KuvraLowPoly
                     ]),
                     Copa(1, 7, -0.36, ubre, 0, 0.24, 0.17, 0.22, ROSA),
                     .. Par(i => Par(j => [Tubo(5, -0.36 + 0.08 * j, ubre - 0.1, 0.08 * i, -0.36 + 0.08 * j, ubre - 0.2, 0.08 * i, 0.025, ROSA, 0.02)])),
-                    Tubo(6, -sx, cola, 0, -sx - 0.1, cola - 0.55, 0.02, 0.03, pelaje, 0.022),
+                    Tubo(6, -0.85 * sx, cola, 0, -sx - 0.1, cola - 0.55, 0.02, 0.03, pelaje, 0.022),   // grows out of the rump
                     Copa(0, 6, -sx - 0.1, cola - 0.62, 0.02, 0.06, 0.11, 0.06, oscuro),
                 ]);
                 break;
@@ -193,10 +193,11 @@ public static partial class KuvraLowPoly
                 Copa(0, 6, 1.55 * m, -0.03, 0, 0.035, 0.03, 0.04, perro ? OJO : ROSA * 0.8f));
         if (vaca) g.Poner(Par(s => [Copa(0, 5, 1.45 * m, -0.07, 0.06 * s, 0.012, 0.02, 0.02, oscuro * 0.6f)]));
 
+        // The skull is no ball: farther out the eyes would float beside it.
         g.Poner(Par(s =>
         [
-            Copa(0, 6, 0.55 * hx, 0.2 * hy, 0.86 * s * hz, 0.03, 0.032, 0.022, Color.White),
-            Copa(0, 5, 0.62 * hx, 0.2 * hy, 0.94 * s * hz, 0.016, 0.02, 0.012, OJO),
+            Copa(0, 6, 0.55 * hx, 0.2 * hy, 0.72 * s * hz, 0.03, 0.032, 0.022, Color.White),
+            Copa(0, 5, 0.62 * hx, 0.2 * hy, 0.80 * s * hz, 0.016, 0.02, 0.012, OJO),
         ]));
         g.Poner(Par(s =>
         [

@@ -26,9 +26,6 @@ public static partial class KuvraLowPoly
         g.Tri(pie - x + y, pie + x + y, pie + new Vector3(0f, h + punta, 0f), col);
     }
 
-    public static void SingPrisma(Geometry g, int lados, bool tapa, bool piso, Vector3 centroBase, float alto, float rBase, float rTope, Color col, float faseGrados) =>
-        PrismaDe(g, lados, tapa, piso, centroBase, alto, rBase, rTope, col, faseGrados, Quaternion.Identity);
-
     /// <summary>A level polygon that looks up.</summary>
     public static void SingDisco(Geometry g, int lados, Vector3 centro, float radio, float faseGrados, Color col)
     {

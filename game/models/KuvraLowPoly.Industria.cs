@@ -7,7 +7,6 @@ public static partial class KuvraLowPoly
 {
     public static Material? indMatBocaChimenea;
 
-    public static Node IndPieza(string nombre, Node padre, Vector3 pos, Mesh malla, bool sombra) => Parte(nombre, padre, pos, malla, sombra);
     public static void IndBarra(Geometry g, Vector3 a, Vector3 b, float grosor, Color col) => AgroBarra(g, a, b, grosor, col);
 
     /// <summary>A plain window, lit or dark by its place in the model.</summary>

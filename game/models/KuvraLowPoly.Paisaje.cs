@@ -60,14 +60,23 @@ public static partial class KuvraLowPoly
         }
     }
 
-    /// <summary>Keeps the hillside below the steps of a waterfall; otherwise its ridges stick out of the water.</summary>
+    /// <summary>
+    /// Keeps the hillside below the steps of a waterfall; otherwise its ridges stick out of the water, and the bank lies
+    /// between the last fall and the river.
+    /// </summary>
     static Vector3 BajoLaCascada(Vector3 v, float halfSize)
     {
         for (int n = 0; n < 4; n++)
         {
             Vector2 q = MarcoDeCascada(new(v.X, v.Z), halfSize, n, out float medioAncho);
-            if (MathF.Abs(q.X) >= medioAncho + 3f || q.Y is <= 18f or >= 58f) continue;
-            float tope = q.Y < 48f ? MathF.Min(3.3f + 0.6f * (q.Y - 25.3f), 13.4f) : 13.4f + 1.5f * (q.Y - 48f);   // steps, then the stream's slope
+            if (MathF.Abs(q.X) >= medioAncho + 3f || q.Y >= 58f) continue;
+            float tope = q.Y switch
+            {
+                < 17.9f => float.MaxValue,                                  // on another side of the town
+                < 24.1f => 0.06f * (q.Y - 18f) - 0.46f,                     // the bank, just below the river
+                < 48f => MathF.Min(3.3f + 0.6f * (q.Y - 25.3f), 13.4f),     // steps
+                _ => 13.4f + 1.5f * (q.Y - 48f),                            // slope of the stream
+            };
             v.Y = MathF.Min(v.Y, tope);
         }
         return v;

@@ -6,6 +6,8 @@ namespace Kuvra;
 /// </summary>
 public static class MontanasBlender
 {
+    public static bool Activo = true;
+
     public static readonly string[] REGIONES = ["alpes", "sierras", "mesetas", "quebrada", "granito"];
     public static readonly string[] PARTES = ["cerca", "media", "lejos"];
 
@@ -19,7 +21,7 @@ public static class MontanasBlender
     public static bool Crear(Node parent, float distMin, float curvatura, Color bruma)
     {
         string tipo = "mont_" + REGIONES[KuvraLowPoly.RegionDeNivel(Campania.actual)];
-        if (!KuvraLowPoly.HayTipoBlender(tipo)) return false;
+        if (!Activo || !KuvraLowPoly.Activo || !KuvraLowPoly.HayTipoBlender(tipo)) return false;
 
         for (int i = 0; i < 14; i++)
         {

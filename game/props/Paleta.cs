@@ -21,7 +21,8 @@ public static class Paleta
         Blanco = new(0.984f, 0.984f, 0.984f),
         Naranja = new(0.945f, 0.522f, 0.125f);
 
-    public static Color Mix(Color a, Color b, float t) => Color.Lerp(a, b, t);
+    /// <summary>What is not a number counts as 1.</summary>
+    public static Color Mix(Color a, Color b, float t) => Color.Lerp(a, b, t <= 1f ? t : 1f);
     public static Color Claro(Color c, float k) => Mix(c, Blanco, k);
     public static Color Oscuro(Color c, float k) => Mix(c, Carbon, k);
 }
