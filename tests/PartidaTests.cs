@@ -241,6 +241,19 @@ public class PartidaTests
         Assert.Equal(0, KuvraMain.DerrotasSeguidasAca);
     }
 
+    [Theory]
+    [InlineData(3, false)]   // has nobody to send
+    [InlineData(8, true)]
+    public void Only_towns_with_storm_chasers_warn_of_them(int pueblo, bool avisa)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo);
+        partida.Juego.calor = 3f;
+        partida.Avanzar(PartidaDePrueba.DT);
+        Assert.Equal(2, partida.Juego.alerta);
+        Assert.Equal(avisa, partida.Juego.sirenaAnunciada);
+        Assert.Equal(avisa, partida.Juego.cazadores.Count > 0);
+    }
+
     [Fact]
     public void Nothing_can_hurt_a_storm_that_has_won()
     {
