@@ -66,6 +66,7 @@ public class ArteTests
         var (ancho, alto) = (Screen.Width, Screen.Height);
         try
         {
+            Assets.Load<Texture>("Texturas/UI/logo")!.Destroy();   // another test may have asked for a larger one
             (Screen.Width, Screen.Height) = (1280, 720);
             Texture chica = Arte.Grande("Texturas/UI/logo")!;
             (Screen.Width, Screen.Height) = (1300, 740);

@@ -47,7 +47,7 @@ public class CampaniaTests
     [InlineData(60, "obelisk",                                                   300.0,  9,     6,     5.0,  "")]
     public void Towns_ask_for_what_they_should(int n, string pide, double tiempo, int rival, int camionetas, double alerta, string? prohibido)
     {
-        ConfigPueblo c = Campania.PUEBLOS[n - 1];
+        ConfigPueblo c = Campania.Generar()[n - 1];   // played ones may have lost their forbidden kind
         Assert.Equal(pide, Pide(c));
         Assert.Equal(tiempo, c.tiempo, 0.06);
         Assert.Equal((rival, camionetas), (c.rivalNivel, c.maxCamionetas));
