@@ -93,11 +93,7 @@ static class ActorSheet
                 canvas.DrawText($"{moment.Name} {moment.At[i]:0.0} s", i * width + 8f, row * height + 24f, SKTextAlign.Left, font, ink);
             }
         }
-        string file = options.Text("out", "actors.png");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {moments.Sum(m => m.At.Length)} pictures");
-        return 0;
+        return sheet.Save(options.Text("out", "actors.png"), $"{moments.Sum(m => m.At.Length)} pictures");
     }
 
     static void Begin(Moment moment, Window window, Options options)

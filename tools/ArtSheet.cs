@@ -47,11 +47,7 @@ static class ArtSheet
                 Fit(canvas, image, new SKRect(middle - SMALL / 2f, top, middle + SMALL / 2f, top + SMALL), SKColors.Transparent);
             }
         }
-        string file = options.Text("out", "art.png");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {paths.Length} pictures, {bytes >> 20} MB, {total:0} ms of processor time");
-        return 0;
+        return sheet.Save(options.Text("out", "art.png"), $"{paths.Length} pictures, {bytes >> 20} MB, {total:0} ms of processor time");
     }
 
     static void Fit(SKCanvas canvas, SKImage image, SKRect into, SKColor ground)

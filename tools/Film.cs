@@ -54,11 +54,7 @@ static class Film
             using SKBitmap picture = renderer.Capture();
             canvas.DrawBitmap(picture, i % columns * width, i / columns * height, SKSamplingOptions.Default);
         }
-        string file = options.Text("out", "film.png");
-        using var data = strip.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {count} pictures, {every} s apart");
-        return 0;
+        return strip.Save(options.Text("out", "film.png"), $"{count} pictures, {every} s apart");
     }
 
     static Node? Find(string name, int number)

@@ -126,9 +126,6 @@ static class HudSheet
             float x = i % columns * w, y = i / columns * h;
             canvas.DrawBitmap(picture, new SKRect(x, y, x + w, y + h), new SKSamplingOptions(SKCubicResampler.Mitchell));
         }
-        string file = options.Text("out", "hud.png");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        return 0;
+        return sheet.Save(options.Text("out", "hud.png"), $"{moments.Length} pictures");
     }
 }

@@ -36,10 +36,6 @@ static class Reel
             using SKBitmap picture = renderer.Capture();
             canvas.DrawBitmap(picture, i % columns * width, i / columns * height, SKSamplingOptions.Default);
         }
-        string file = options.Text("out", "reel.png");
-        using var data = strip.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {pictures} pictures");
-        return 0;
+        return strip.Save(options.Text("out", "reel.png"), $"{pictures} pictures");
     }
 }

@@ -39,11 +39,7 @@ static class Sheet
             catch (Exception e) { Console.WriteLine($"{models[i].nombre}: {e.GetType().Name}: {e.Message}"); }
             canvas.DrawText(models[i].nombre, x + 6, y + 14, SKTextAlign.Left, font, ink);
         }
-        string file = options.Text("out", "sheet.png");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {models.Length} models");
-        return 0;
+        return sheet.Save(options.Text("out", "sheet.png"), $"{models.Length} models");
     }
 
     /// <summary>A camera, the evening light, a floor that is not there: only the model shows.</summary>

@@ -88,11 +88,7 @@ static class StormSheet
             canvas.DrawBitmap(picture, Frame(options.Float("zoom", 1f), width, height), new SKRect(x, y, x + width, y + height), new SKSamplingOptions(SKFilterMode.Linear));
             canvas.DrawText(moments[i].Name, x + 8f, y + 24f, SKTextAlign.Left, font, ink);
         }
-        string file = options.Text("out", "storm.png");
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 90);
-        using (var stream = File.Create(file)) data.SaveTo(stream);
-        Console.WriteLine($"{file}: {moments.Length} pictures");
-        return 0;
+        return sheet.Save(options.Text("out", "storm.png"), $"{moments.Length} pictures");
     }
 
     /// <summary>As the skins screen does it, without the screen.</summary>
