@@ -24,6 +24,12 @@ static class ActorSheet
         new("stalker's face", 7, 2, [2.2f, 5f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm, m => Towards(m, PamperoAcosador.I, 18f)),
         new("battery", 14, 2, [0.5f, 2.6f, 3.6f, 4.5f], Battery, Calm),
         new("battery near", 14, 2, [1f, 2.3f], Battery, Calm, _ => Beside(BateriaNPC.Todas[0], new(-5f, 5f, -7f))),
+        new("guardian", 10, 4, [0.8f, 3f, 6f, 9f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm),
+        new("guardian's face", 10, 4, [3.4f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm, m => Towards(m, PamperoNegro.I, 15f)),
+        new("band", 10, 5, [4f, 8f, 12f], m => AsaltoFinal.IniciarGira(m, 3, 20f, 0.8f, 8.5f, 3.6f, 5, true), Calm),
+        new("assault", 60, 5, [4f, 8f, 12f], m => { m.bossYaInvocado = true; AsaltoFinal.Iniciar(m); }, Calm),
+        new("flaming", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1), 40f), Calm),
+        new("colossal", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
     ];
 
     static void Battery(KuvraMain m)
@@ -50,10 +56,10 @@ static class ActorSheet
 
     static (Vector3, Vector3) Beside(Behaviour? actor, Vector3 offset) => (actor!.Node.Position + offset, actor.Node.Position);
 
-    /// <summary>From the player's side, which the faces look at.</summary>
+    /// <summary>From a little beside the player, whom the faces look at.</summary>
     static (Vector3, Vector3) Towards(KuvraMain m, Behaviour? actor, float metres)
     {
-        Vector3 at = actor!.Node.Position, to = (m.tornado.Node.Position - at).Flat().Unit();
+        Vector3 at = actor!.Node.Position, to = Turn.Yaw(35f).Apply((m.tornado.Node.Position - at).Flat().Unit());
         float size = actor.Node.LocalScale.X;
         return (at + to * metres * 0.6f * size + new Vector3(0f, 6f * size, 0f), at + new Vector3(0f, 3.8f * size, 0f));
     }

@@ -45,7 +45,7 @@ public sealed class CuerpoTormenta
             float t = k / (n - 1f), y = PIE + Fabrica.RIVAL_ALTO * t, ancho = 2f * Radio(y) * Fabrica.CinturaRival(y);
             Color c = color(k, t);
             Material mat = Fabrica.CuerpoRival(c);
-            mat.SetFloat("_Trasluz", 1f);                      // we see its shaded side: without it, grey cardboard
+            mat.SetFloat("_Trasluz", Trasluz(c));
             Vector3 pos = new(0f, y, 0f);
             ShadowMode sombra = Tornado.CUERPO_SOLIDO && k % cadaCuantas == 0 ? ShadowMode.On : ShadowMode.Off;
             conos.Add(Fabrica.LajaEmbudo("Laja" + corte.Letra + k, visual, mat, sombra, pos, new(0f, TORSION * k, 0f),
@@ -56,6 +56,19 @@ public sealed class CuerpoTormenta
             matsConos.Add(mat);
             colores.Add(c);
         }
+    }
+
+    /// <summary>
+    /// Light that shines through a slab, or its shaded side is grey cardboard. Pure paint takes much less before it burns
+    /// out; in steps, since each value is a draw of its own.
+    /// </summary>
+    static float Trasluz(Color c)
+    {
+        const float BRILLO = 0.3f;
+        Color l = c.ToLinear();
+        float gris = 0.2126f * l.R + 0.7152f * l.G + 0.0722f * l.B, mayor = MathF.Max(l.R, MathF.Max(l.G, l.B));
+        float brilla = 0.24f * MathF.Pow(mayor / MathF.Max(gris, 0.01f), 2.2f) * mayor;   // as the shader counts it
+        return brilla <= BRILLO ? 1f : MathF.Pow(2f, MathF.Floor(MathF.Log2(BRILLO / brilla)));
     }
 
     /// <summary>Of the funnel at a height, without the waist.</summary>

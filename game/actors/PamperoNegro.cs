@@ -1,56 +1,141 @@
 namespace Kuvra;
 
-/// <summary>A boss storm: a guardian of the obelisk, or one of a band.</summary>
-public partial class PamperoNegro : Behaviour
+/// <summary>
+/// A boss storm: a guardian of the obelisk, a member of a band, or the black storm itself. This file holds who it is, its
+/// name, the lock on the obelisk and its end; how it comes, looks, fights, throws and falls stands in the others.
+/// </summary>
+public sealed partial class PamperoNegro : Behaviour
 {
+    // Only the main boss knows the race and the summoning; all others go from their entrance to the duel.
     public const int F_PRESENTACION = 0, F_CARRERA = 1, F_INVOCACION = 2, F_DUELO = 3, F_CAIDA = 4;
     public const float VIDA_MAX = 100f;
+
+    const int CLASE_VEDADO = 7, CLASE_LIBRE = 6;    // of the obelisk; no storm swallows a 7
 
     /// <summary>Those that live, in order of their coming.</summary>
     public static readonly List<PamperoNegro> Vivos = [];
 
-    /// <summary>The player carries a swallowed house that the next blow will throw.</summary>
-    public static bool municionJugador;
-
-    public int fase;
-    public float vidaMax = VIDA_MAX, vida = VIDA_MAX;
-    public float golpeFlashT;                                   // 0.45 after every hit
-    public float vidaFracSuave = 1f;                            // health as the boss bar shows it; the HUD eases it
-    public float escala = 0.15f;                                // the camera frames it by this
-    public bool agresivo = true;                                // a member of a band may chase and throw
-    public readonly Succionable?[] marcadas = new Succionable?[7];   // prey marked in the race
-
     // ── the one that counts ─────────────────────────────────────────────────
     public static PamperoNegro? Primario => Vivos.Count > 0 ? Vivos[0] : null;
     public static PamperoNegro? I => Primario;
-    public string nombre => "";
+
+    // ── who it is ───────────────────────────────────────────────────────────
+    string claveNombre = "bosses.nombre.pamperonegro", claveAQuien = "bosses.aquien.pamperonegro";
+    bool esMini;                                    // guardian or member of a band
+    bool delAsalto;                                 // member of a band
+    bool esGira;                                    // of the devastation tour
+    bool ligero;                                    // a light body
+    bool liberaObelisco = true;                     // frees the obelisk when it goes without a fight to the end
+    int monedasPremio = 200;
+    Succionable? obelisco;
+
+    public int fase;
+    public float vidaMax = VIDA_MAX, vida = VIDA_MAX;
+    public float golpeFlashT;                       // 0.45 after every hit
+    public float vidaFracSuave = 1f;                // health as the boss bar shows it; the HUD eases it
+    public float escala = 0.15f;                    // the camera frames it by this
+    float escalaObjetivo = 3.5f;
+
     public float VidaFrac => Calc.Clamp01(vida / vidaMax);
     public float EscalaPublica => escala;
 
-    // ── how they come ───────────────────────────────────────────────────────
-    public static PamperoNegro? Invocar(KuvraMain m) => null;
-    public static PamperoNegro? InvocarMini(KuvraMain m, int idx) => null;
-    public static PamperoNegro? InvocarAsalto(KuvraMain m, int i, float vidaMiembro) => null;
-    public static PamperoNegro? InvocarBanda(KuvraMain m, int i, int total, float vidaMiembro, float vel, float casazoCd, float escala, int monedas, bool gira, int estilo) => null;
-    public void Envalentonar(int caidos) { }
+    /// <summary>A large member of a band: calls lightning and lobs houses.</summary>
+    bool JefeGrande => delAsalto && !ligero;
 
-    // ── the obelisk and the fight ───────────────────────────────────────────
-    public static void VedarObelisco() { }
-    public static void LiberarObelisco() { }
-    public static void ResetPelea() { }
-    public static void ResetMunicion() { }
+    /// <summary>The last of the last wave: heals.</summary>
+    bool EsColosal => JefeGrande && !cejasEnLlamas;
 
-    // ── what the player does to them ────────────────────────────────────────
-    public static void CargarMunicionJugador(string tipo, int clase) { }
+    // ── texts ───────────────────────────────────────────────────────────────
+    int textosVersion;
+    string nombreCache = "", txtHintObelisco = "", txtVictoria = "";
 
-    /// <summary>True: the blow became a throw.</summary>
-    public static bool LanzarCasaDelJugador() => false;
+    public string nombre
+    {
+        get
+        {
+            if (textosVersion != Idioma.Version) RearmarTextos();
+            return nombreCache;
+        }
+    }
 
-    /// <summary>Size class of the carried house, 0 when there is none.</summary>
-    public static int MunicionClase => 0;
-    public static bool MunicionJugadorLista => municionJugador;
-    public static void SoplidoGlobal(KuvraMain m, Vector3 centro, float radio) { }
+    void RearmarTextos()
+    {
+        textosVersion = Idioma.Version;
+        nombreCache = Idioma.T(claveNombre);
+        if (esGira)
+        {
+            txtVictoria = Idioma.T("bosses.victoria.gira");
+            txtHintObelisco = "";
+            return;
+        }
+        string aQuien = Idioma.T(claveAQuien);
+        txtVictoria = Idioma.F("bosses.victoria.obelisco", aQuien);
+        txtHintObelisco = delAsalto ? Idioma.T("bosses.hint.obeliscoseis") : Idioma.F("bosses.hint.obelisco", aQuien);
+    }
 
-    /// <summary>A swallow of this boss has ended.</summary>
-    public void PresaRobada(Succionable s) { }
+    /// <summary>Shakes the screen as much as the moment is worth.</summary>
+    static void Estruendo(KuvraMain m, float flash, float sacudida, float fov = 0f)
+    {
+        m.flash = flash;
+        m.camara.Sacudir(sacudida);
+        m.camara.KickFov(fov);
+    }
+
+    // ── the obelisk ─────────────────────────────────────────────────────────
+    static Succionable? BuscarObelisco()
+    {
+        for (int i = 0; i < Succionable.Todos.Count; i++)
+            if (Succionable.Todos[i] is { tipo: "Obelisco", absorbido: false } o && o.Alive()) return o;
+        return null;
+    }
+
+    /// <summary>From now on nobody can swallow it.</summary>
+    public static void VedarObelisco() { if (BuscarObelisco() is { } o) o.clase = CLASE_VEDADO; }
+    public static void LiberarObelisco() { if (BuscarObelisco() is { } o) o.clase = CLASE_LIBRE; }
+
+    // ── between fights ──────────────────────────────────────────────────────
+    /// <summary>A new fight: every hint may be given again.</summary>
+    public static void ResetPelea()
+    {
+        avisosDados = Aviso.Ninguno;
+        ResetMunicion();
+    }
+
+    public static void ResetMunicion()
+    {
+        municionJugador = false;
+        graciaEmpujonHasta = 0f;
+        if (cascaronJugador.Alive()) cascaronJugador.Node.Active = false;
+        Vivos.RemoveAll(static jefe => !jefe.Alive());
+    }
+
+    /// <summary>Hints that are given once in a fight.</summary>
+    [Flags]
+    enum Aviso { Ninguno = 0, Soplido = 1, Embestida = 2, Rafaga = 4, Casazo = 8, Cargado = 16, Escupida = 32, Rayos = 64 }
+
+    static Aviso avisosDados;
+
+    static void Avisar(KuvraMain m, Aviso cual, string clave, float dur = 3f)
+    {
+        if ((avisosDados & cual) != 0) return;
+        avisosDados |= cual;
+        m.Anunciar(Idioma.T(clave), dur, true);
+    }
+
+    // ── the end ─────────────────────────────────────────────────────────────
+    protected override void OnDestroy()
+    {
+        SoltarArsenal();
+        Vivos.Remove(this);
+        if (liberaObelisco && !derrotaCobrada) LiberarObelisco();   // nobody guards it any more
+        SoltarReyerta();
+        cascaronBoss?.Node.Destroy();
+        if (Vivos.Count == 0 && cascaronJugador.Alive())
+        {
+            cascaronJugador.Node.Destroy();
+            cascaronJugador = null;
+            municionJugador = false;
+        }
+        cuerpo?.Soltar();
+    }
 }

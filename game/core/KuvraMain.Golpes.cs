@@ -123,7 +123,7 @@ public partial class KuvraMain
     }
 
     /// <summary>Where a street leaves the town, on dry land if it can be had.</summary>
-    static Vector3 EntradaDelPueblo()
+    public static Vector3 EntradaDelPueblo()
     {
         Vector3 lugar;
         int otraVez = 8;

@@ -1,0 +1,163 @@
+namespace Kuvra;
+
+// How bosses come: five guardians, three kinds of band members, and the main boss.
+public sealed partial class PamperoNegro
+{
+    const float DISTANCIA = 16f;                    // metres from the obelisk, or from the player
+
+    /// <summary>Name, health, size, speed, seconds between throws, seconds of warning, speed of what it throws.</summary>
+    readonly record struct PerfilMini(string Nombre, float Vida, float Escala, float Vel, float CasazoCd, float Telegrafo, float VelProyectil);
+
+    static readonly PerfilMini[] MINIS =
+    [
+        new("sudestada",   40f,  2.2f,  0.75f, 9.5f, 0.9f,  17f),
+        new("vientonorte", 55f,  2.45f, 0.85f, 8.5f, 0.75f, 19f),
+        new("santarosa",   70f,  2.7f,  0.95f, 7.5f, 0.7f,  20f),
+        new("granizo",     85f,  2.9f,  1.05f, 7f,   0.65f, 21f),
+        new("niebla",      100f, 3.1f,  1.15f, 6f,   0.6f,  22f),
+    ];
+
+    /// <summary>Colours of a body: lowest slab, top slab, veins, brows, pupils (none: from the brows).</summary>
+    readonly record struct Pinta(Color Base, Color Copa, Color Veta, Color Ceja, Color Pupila = default);
+
+    static readonly Pinta BRASA = new(new(0.3f, 0.1f, 0.08f, 0.85f), new(0.08f, 0.07f, 0.1f, 0.62f), new(0.55f, 0.14f, 0.06f), new(1f, 0.35f, 0.08f));
+
+    /// <summary>Of a band's members: grey, in flames, colossal.</summary>
+    static readonly Pinta[] ESTILOS =
+    [
+        new(new(0.5f, 0.48f, 0.56f, 0.8f),   new(0.27f, 0.26f, 0.33f, 0.58f), new(0.66f, 0.64f, 0.72f), new(0.2f, 0.18f, 0.24f)),
+        new(new(0.82f, 0.12f, 0.08f, 0.88f), new(0.42f, 0.04f, 0.05f, 0.65f), new(1f, 0.45f, 0.1f),     new(1f, 0.85f, 0.1f),    new(1f, 0.85f, 0.08f)),
+        new(new(0.92f, 0.88f, 0.82f, 0.9f),  new(0.85f, 0.92f, 1f, 0.7f),     new(1f, 1f, 1f),          new(0.16f, 0.1f, 0.12f), new(0.92f, 0.08f, 0.05f)),
+    ];
+
+    /// <param name="angulo">Degrees round the centre, 0 on the side away from the player.</param>
+    static PamperoNegro Spawnear(KuvraMain m, float angulo, bool rodeandoAlJugador)
+    {
+        Succionable? obelisco = BuscarObelisco();
+        bool hayJugador = m.tornado.Alive();
+        Vector3 jugador = hayJugador ? m.tornado.Node.Position : Vector3.Zero;
+        Vector3 centro = rodeandoAlJugador && hayJugador ? jugador : obelisco.Alive() ? obelisco.Node.Position : Vector3.Zero;
+        Vector3 d = hayJugador ? (jugador - centro).Flat() : Vector3.Zero;
+        d = d.LengthSquared() <= 0.01f ? Vector3.UnitZ : d.Unit();
+        if (angulo != 0f) d = Turn.Yaw(angulo).Apply(d);
+
+        // A player at the edge of town would have some of a band outside of it.
+        Vector3 lugar = EnElPueblo(centro - DISTANCIA * d, 2f) with { Y = centro.Y };
+        var jefe = new Node("PamperoNegro", null, lugar).Add<PamperoNegro>();
+        jefe.obelisco = obelisco;
+        return jefe;
+    }
+
+    static Vector3 EnElPueblo(Vector3 p, float borde)
+    {
+        float limite = GeneradorPueblo.MITAD - borde;
+        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
+    }
+
+    void Llamarse(string nombre)
+    {
+        claveNombre = "bosses.nombre." + nombre;
+        claveAQuien = "bosses.aquien." + nombre;
+    }
+
+    /// <summary>The guardian of a boss town, 0 to 4.</summary>
+    public static PamperoNegro InvocarMini(KuvraMain m, int idx)
+    {
+        PerfilMini p = MINIS[Calc.Clamp(idx, 0, MINIS.Length - 1)];
+        PamperoNegro b = Spawnear(m, 0f, false);
+        b.Llamarse(p.Nombre);
+        b.vidaMax = b.vida = p.Vida;
+        b.esMini = true;
+        b.monedasPremio = 75;
+        b.velMult = b.velBase = p.Vel;
+        b.casazoCdDuelo = b.cdBase = p.CasazoCd;
+        (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (p.Telegrafo, p.VelProyectil, p.Escala);
+        b.Construir();
+
+        Estruendo(m, 0.9f, 1.1f, 8f);
+        AudioKuvra.Trueno(0.8f);
+        m.Anunciar(Idioma.F("bosses.entrada.guardian", b.nombre), 4f, true);
+        RetirarCazadores(m);
+        return b;
+    }
+
+    /// <summary>Member i of a band. Whoever leads the band announces it.</summary>
+    /// <param name="estilo">0 grey and light, 1 in flames, 2 colossal.</param>
+    public static PamperoNegro InvocarBanda(KuvraMain m, int i, int total, float vidaMiembro, float vel, float casazoCd, float escala, int monedas, bool gira, int estilo)
+    {
+        float angulo = 360f / Math.Max(total, 1) * i;
+        PamperoNegro b = Spawnear(m, angulo, gira);
+        b.Llamarse("pampero");
+        b.esMini = b.delAsalto = true;
+        b.ligero = estilo == 0;
+        b.esGira = gira;
+        b.liberaObelisco = false;
+        b.vidaMax = b.vida = vidaMiembro;
+        b.velMult = b.velBase = vel;
+        b.casazoCdDuelo = b.cdBase = casazoCd;
+        b.monedasPremio = monedas;
+        (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (0.7f, 20f, escala);
+        b.slotAngulo = angulo * Calc.RAD;
+        b.agresivo = false;
+        b.cejasEnLlamas = estilo == 1;
+        b.arcoiris = estilo == 2;
+        b.pinta = ESTILOS[Calc.Clamp(estilo, 0, ESTILOS.Length - 1)];
+        b.Construir();
+        if (gira) b.obelisco = null;
+
+        // One after the other, or all would throw at once.
+        b.aspirarCasaT = 0.9f * i;
+        b.casaBossCdT = 1.7f * i + 4f;
+        return b;
+    }
+
+    public static PamperoNegro InvocarAsalto(KuvraMain m, int i, float vidaMiembro) =>
+        InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, 0.8f, 8.5f, 4.6f, 0, false, 0);
+
+    /// <summary>The main boss: race, summoning, duel.</summary>
+    public static PamperoNegro Invocar(KuvraMain m)
+    {
+        PamperoNegro b = Spawnear(m, 0f, false);
+        b.Construir();
+        Estruendo(m, 1.2f, 1.6f, 10f);
+        AudioKuvra.Trueno(1f);
+        AudioKuvra.Ancestral();
+        m.Anunciar(Idioma.T("bosses.entrada.pamperonegro"), 4f, true);
+        RetirarCazadores(m);
+        return b;
+    }
+
+    /// <summary>Nobody else hunts the player while a boss does.</summary>
+    static void RetirarCazadores(KuvraMain m)
+    {
+        foreach (CazatormentaNPC c in m.cazadores)
+            if (c.Alive()) c.retirada = true;
+    }
+
+    /// <summary>Bolder with each comrade that has fallen.</summary>
+    public void Envalentonar(int caidos)
+    {
+        velMult = velBase + 0.06f * caidos;
+        casazoCdDuelo = MathF.Max(5f, cdBase - 0.6f * caidos);
+    }
+
+    /// <summary>A band member becomes the black storm in the middle of the fight.</summary>
+    public void TransformarEnPamperoNegro(KuvraMain m)
+    {
+        if (fase == F_CAIDA) return;
+        Llamarse("pamperonegro");
+        monedasPremio = 200;
+        liberaObelisco = agresivo = true;
+        delAsalto = false;
+        (escalaObjetivo, velMult, casazoCdDuelo, telegrafoCasa, velProyectilBoss) = (5.6f, 1.1f, 5.5f, 0.6f, 22f);
+        RearmarTextos();
+        Repintar(BRASA);
+
+        Estruendo(m, 1.2f, 1.8f, 12f);
+        m.HitStopPublico(0.2f);
+        AudioKuvra.Trueno(1f);
+        AudioKuvra.Ancestral();
+        m.Anunciar(Idioma.T("bosses.entrada.transformacion"), 4f, true);
+        VfxKuvra.Soltar("Flash_star_ellow_purple", Node.Position + 4f * escala * Vector3.UnitY, 2.2f, 3f);
+    }
+}
