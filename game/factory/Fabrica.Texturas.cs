@@ -13,7 +13,7 @@ public static partial class Fabrica
         if (cacheTexIA.TryGetValue(nombre, out var tex)) return tex;
         tex = Assets.Load<Texture>("Texturas/PulidoMundoV1/" + (nombre == "cesped" ? "pasto" : nombre));
         if (tex == null && nombre is "asfalto" or "pasto" or "tierra" or "tierra_camino")
-            tex ??= Assets.Load<Texture>("Texturas/Lookdev/" + (nombre == "tierra_camino" ? "tierra" : nombre) + "_v2");
+            tex = Assets.Load<Texture>("Texturas/Lookdev/" + (nombre == "tierra_camino" ? "tierra" : nombre) + "_v2");
         tex ??= Assets.Load<Texture>("Texturas/" + nombre);
         if (tex is { Repeat: false }) tex.Repeat = true;
         return cacheTexIA[nombre] = tex;
@@ -57,7 +57,6 @@ public static partial class Fabrica
         m = Opaco(null, tinte, 0.2f);
         m.SetTexture("_BaseMap", tex);
         m.SetTextureScale("_BaseMap", new(tilingX, tilingY), ofs);
-        AplicarNormal(m, nombre);
         AcabadoSuperficie(m, nombre);
         return cacheMatIA[clave] = m;
     }

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Kuvra;
 
 /// <summary>
@@ -40,9 +38,6 @@ public static partial class Fabrica
     static Material? semLit, semEmisivo, semTransp, semParticulas, semVC, semUnlitCurvo, semTranspCurvo, semParticulasCurvo;
     static bool semillasCargadas;
     static Material? matAtlas, matParticulas;
-
-    /// <summary>Normal maps: nothing switches them on.</summary>
-    public static bool NormalesActivas;
 
     /// <summary>A colour to three decimals: near enough to share a material.</summary>
     readonly record struct Milesimas(int R, int G, int B, int A)
@@ -111,7 +106,6 @@ public static partial class Fabrica
         // The block-built town samples its tiles here, the low-poly town plain white.
         Texture? losas = KuvraLowPoly.Activo ? null : Assets.Load<Texture>("Texturas/atlas_voxel");
         matAtlas.SetTexture("_BaseMap", losas ?? Texture.White);
-        AplicarNormal(matAtlas, "atlas_voxel");
         return matAtlas;
     }
 
@@ -172,10 +166,4 @@ public static partial class Fabrica
         m.SetTextureScale("_BaseMap", new(tiling, tiling));
         return m;
     }
-
-    /// <summary>There are no normal maps.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static void AplicarNormal(Material m, string nombre) { }
-
-    public static void Borrar(EngineObject? o) => o?.Destroy();
 }
