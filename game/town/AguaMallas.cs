@@ -15,43 +15,40 @@ public static class AguaMallas
         Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = anchos && p.Count > 65000,
     }.RecalculateNormals().RecalculateBounds();
 
-    /// <summary>The river around the town: four strips laid like a pinwheel.</summary>
+    /// <summary>The river around the town: four strips that meet at the corners on the diagonal.</summary>
     public static Mesh Rio(float rInt, float rExt, float y, float paso, int cortes, float metrosPorRep)
     {
-        float a = (rInt + rExt) / 2f;
+        float a = (rInt + rExt) / 2f, largo = 2f * a;
         var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
-        float corrida = 0f;
-        Tramo(new(-rExt, y, a), Vector3.UnitX, -Vector3.UnitZ);
-        Tramo(new(a, y, rExt), -Vector3.UnitZ, -Vector3.UnitX);
-        Tramo(new(rExt, y, -a), -Vector3.UnitX, Vector3.UnitZ);
-        Tramo(new(-a, y, -rExt), Vector3.UnitZ, Vector3.UnitX);
+        Tramo(0, new(-a, y, a), Vector3.UnitX, -Vector3.UnitZ);
+        Tramo(1, new(a, y, a), -Vector3.UnitZ, -Vector3.UnitX);
+        Tramo(2, new(a, y, -a), -Vector3.UnitX, Vector3.UnitZ);
+        Tramo(3, new(-a, y, -a), Vector3.UnitZ, Vector3.UnitX);
         return Terminar("RioAgua", p, uv, c, t, true);
 
-        void Tramo(Vector3 inicio, Vector3 largo, Vector3 lateral)
-        {
-            float L = a + rExt, ancho = rExt - rInt;
-            Franja(p, uv, c, t, inicio, largo, lateral, L, ancho, Math.Max(2, Calc.Ceil(L / paso)), cortes, metrosPorRep, corrida);
-            corrida += L / metrosPorRep;
-        }
+        void Tramo(int lado, Vector3 inicio, Vector3 rumbo, Vector3 lateral) =>
+            Franja(p, uv, c, t, inicio, rumbo, lateral, largo, rExt - rInt, Math.Max(2, Calc.Ceil(largo / paso)), cortes, metrosPorRep, lado * largo / metrosPorRep, true);
     }
 
     /// <summary>A straight strip of flowing water from a to b.</summary>
     public static Mesh Tira(Vector3 a, Vector3 b, Vector3 lateral, float ancho, int segLargo, int segAncho, float metrosPorRep)
     {
         var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
-        Franja(p, uv, c, t, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho), metrosPorRep, 0f);
+        Franja(p, uv, c, t, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho), metrosPorRep, 0f, false);
         return Terminar("TiraAgua", p, uv, c, t, true);
     }
 
+    /// <param name="corrida">Repeats of the streaks before this strip.</param>
+    /// <param name="inglete">Both ends are cut at 45 degrees, the shorter side being the one that lateral points to.</param>
     static void Franja(List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t, Vector3 inicio, Vector3 largo, Vector3 lateral,
-        float L, float ancho, int filas, int cortes, float metrosPorRep, float corrida)
+        float L, float ancho, int filas, int cortes, float metrosPorRep, float corrida, bool inglete)
     {
         int primero = p.Count;
         for (int j = 0; j <= filas; j++)
             for (int k = 0; k <= cortes; k++)
             {
-                float o = L * j / filas, A = k / (float)cortes;
-                p.Add(inicio + largo * o + lateral * (ancho * (A - 0.5f)));
+                float A = k / (float)cortes, adentro = ancho * (A - 0.5f), recorte = inglete ? adentro : 0f, o = recorte + (L - 2f * recorte) * j / filas;
+                p.Add(inicio + largo * o + lateral * adentro);
                 uv.Add(new(corrida + o / metrosPorRep, A));
                 c.Add(Orilla((1f - 2f * MathF.Abs(A - 0.5f)) * 1.6f));
             }
