@@ -54,6 +54,10 @@ public sealed class MeshDrawer : Drawer
 public readonly struct Curve(params Vector2[] keys)
 {
     public static readonly Curve One = new(new Vector2(0f, 1f));
+
+    /// <summary>Full for most of a life, and gone at its end.</summary>
+    public static readonly Curve FadeLate = new(new Vector2(0f, 1f), new Vector2(0.7f, 1f), new Vector2(1f, 0f));
+
     readonly Vector2[] keys = keys;
 
     public float At(float t)

@@ -127,7 +127,7 @@ public partial class KuvraMain
         explosionCompartida.Gravity = 1.2f;
         explosionCompartida.Shape = EmitterShape.Sphere;
         explosionCompartida.Radius = 0.4f;
-        explosionCompartida.AlphaOverLife = new(new(0f, 1f), new(0.7f, 1f), new(1f, 0f));
+        explosionCompartida.AlphaOverLife = Curve.FadeLate;
         explosionCompartida.Material = Fabrica.MatParticulas();
     }
 

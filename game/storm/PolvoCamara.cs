@@ -31,6 +31,7 @@ public sealed class PolvoCamara : Behaviour
         p.Material = Fabrica.MatParticulas();
         p.Max = 90;
         p.Local = true;
+        p.AlphaOverLife = Curve.FadeLate;
         p.Bend = 0f;
         return p;
     }

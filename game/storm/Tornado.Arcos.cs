@@ -194,7 +194,9 @@ public partial class Tornado
                 escFase[i] = 0.31f * Clock.Now + i * ANGULO_AUREO;
             }
             float r = RadioEmbudoA(Node.Position.Y + escalaActual * escAltura[i]) / e + 0.35f;
-            pieza.LocalPosition = new(r * Calc.Cos(escFase[i]), escAltura[i], r * Calc.Sin(escFase[i]));
+            float c = Calc.Cos(escFase[i]), s = Calc.Sin(escFase[i]);
+            pieza.LocalPosition = new(r * c, escAltura[i], r * s);
+            pieza.LocalScale = new(escTam[i] * FueraDeLaCara(c, s, escAltura[i]));   // dirt on its eyes would look like a second pair
             pieza.LocalRotation = Turn.Euler(57f * escFase[i], 91f * escFase[i], 40f * escAltura[i]);
         }
     }

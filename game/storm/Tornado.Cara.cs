@@ -7,6 +7,7 @@ public partial class Tornado
 
     const float GIRO_CARA = 8f, GESTO = 6f;               // how fast face and features follow, per second
     const float CARETA_AFUERA = 2.2f;                     // metres per unit of lean towards the viewer
+    const float CARA_LIBRE = 2f;                          // metres above and below the face that stay clear
     const float FUERZA_DEBIL = 30f;
     const float ERUCTO_DURA = 0.45f, ERUCTO_CARA = 0.9f;  // seconds
 
@@ -72,6 +73,15 @@ public partial class Tornado
         Mesh malla = MallasTornado.Pupila(color);
         if (pupilaIzq.Alive()) pupilaIzq.Get<MeshDrawer>()!.Mesh = malla;
         if (pupilaDer.Alive()) pupilaDer.Get<MeshDrawer>()!.Mesh = malla;
+    }
+
+    Vector3 frente;                                       // where the face looks, level, in the body's own space
+
+    /// <summary>Share that shows of something flying round the body in this direction: none of it right before the eyes.</summary>
+    internal float FueraDeLaCara(float cos, float sin, float alto)
+    {
+        float delante = Calc.SmoothStep(0.1f, 0.5f, cos * frente.X + sin * frente.Z);
+        return delante <= 0f ? 1f : 1f - delante * (1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(alto - caraY)));
     }
 
     /// <summary>Turns the face to the viewer, upright whatever the body does.</summary>

@@ -123,6 +123,7 @@ public partial class Tornado
         p.Radius = 1.6f;
         p.Lift = 45f;
         p.Flutter = true;
+        p.AlphaOverLife = Curve.FadeLate;
         p.ScaleWithParents = true;
         return p;
     }

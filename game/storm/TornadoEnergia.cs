@@ -7,7 +7,6 @@ public sealed class TornadoEnergia : Behaviour
     const float ANGULO_AUREO = 2.39996f;                  // radians between one ribbon and the next
     const float ANCHO_CINTA = 1.3f, ANCHO_ARO = 1.625f;   // metres at scale 1
     const float BRILLO = 1.3f;
-    const float CARA_LIBRE = 2f;                          // metres above and below the face without a ribbon
     const float NIEBLA = 35f;                             // particles per second
     const int NIEBLA_POR_CUADRO = 6;
 
@@ -104,17 +103,13 @@ public sealed class TornadoEnergia : Behaviour
         int capa = i % 3;
         float pie = 0.35f + 0.3f * capa, alto = 8.2f - 0.3f * capa, afuera = 0.6f + 0.15f * capa, ang0 = Angulo(i);
         Matrix4x4 aMundo = cuerpo.ToWorld;
-        Vector3 frente = t.ojos.Alive() ? cuerpo.DirectionToLocal(t.ojos.Forward).Flat().Unit() : default;
         for (int k = 0; k < PUNTOS; k++)
         {
             float f = k / (PUNTOS - 1f), y = pie + alto * f, ang = ang0 + 3.4f * Calc.PI * f;
             float r = Tornado.Pared(y) + afuera, c = Calc.Cos(ang), s = Calc.Sin(ang);
             var (ox, oz) = t.SerpOffset(Calc.Clamp01(y / Tornado.EMB_ALTO), t.serpMul, t.lagX, t.lagZ);
             l.Points[k] = Vector3.Transform(new Vector3(ox + r * c, y, oz + r * s), aMundo);
-
-            float delante = Calc.SmoothStep(0.1f, 0.5f, c * frente.X + s * frente.Z);
-            float aLaAltura = 1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(y - t.caraY));
-            l.Fade![k] = 1f - delante * aLaAltura;
+            l.Fade![k] = t.FueraDeLaCara(c, s, y);
         }
     }
 
