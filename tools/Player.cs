@@ -10,6 +10,7 @@ namespace Kuvra.Tools;
 public sealed class Player(Action<Key, bool>? hand = null)
 {
     const float THINK_EVERY = 0.2f;   // seconds between two looks around
+    const float THROW_FROM = 22f;     // metres from a boss
     const float GIVE_UP = 6f;         // seconds on the way to one thing before it is left alone for a while
 
     static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
@@ -29,9 +30,13 @@ public sealed class Player(Action<Key, bool>? hand = null)
             if (next != target) { target = next; targetSince = Clock.Now; }
             else if (target != null && Clock.Now - targetSince > GIVE_UP) { leftAlone[target] = Clock.Now + 15f; target = null; }
         }
-        if (!target.Alive()) { LetGo(); return; }
+        PamperoNegro? boss = PamperoNegro.MunicionClase > 0 && match.boss is { fase: PamperoNegro.F_DUELO } b ? b : null;
+        if (boss == null && !target.Alive()) { LetGo(); return; }
 
-        Vector3 way = target.Node.Position - storm.Node.Position;
+        // With something to throw: run at the boss, then blow.
+        Vector3 way = (boss ?? (Behaviour)target!).Node.Position - storm.Node.Position;
+        bool aims = boss != null && way.Flat().Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Flat().Unit()) > 0.9f;
+        Hold(Key.Space, aims && match.soplidoCooldown <= 0f && !Input.IsHeld(Key.Space));
         Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
         var wish = new Vector2(keys.X, keys.Z).Unit();
         foreach (var (key, direction) in Keys)
@@ -41,6 +46,7 @@ public sealed class Player(Action<Key, bool>? hand = null)
     void LetGo()
     {
         foreach (var (key, _) in Keys) Hold(key, false);
+        Hold(Key.Space, false);
     }
 
     void Hold(Key key, bool down)
