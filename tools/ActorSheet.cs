@@ -26,11 +26,34 @@ static class ActorSheet
         new("battery near", 14, 2, [1f, 2.3f], Battery, Calm, _ => Beside(BateriaNPC.Todas[0], new(-5f, 5f, -7f))),
         new("guardian", 10, 4, [0.8f, 3f, 6f, 9f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm),
         new("guardian's face", 10, 4, [3.4f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm, m => Towards(m, PamperoNegro.I, 15f)),
+        new("throw", 10, 4, [3.2f, 3.4f, 3.6f, 3.8f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), m => { Calm(m); Throw(m); }),
+        new("fall", 10, 4, [0.3f, 1f, 2f, 3.4f, 4.4f], m => { PamperoNegro.InvocarMini(m, 0); for (int i = 0; i < 200; i++) { Calm(m); FrameLoop.Step(Stage.DT); } Beat(m); }, Calm),
+        new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
+        new("rain", 60, 5, [0.7f, 1.2f, 1.6f, 2.6f], m => { for (int i = 0; i < 4; i++) Rain(m, i); }, Calm),
         new("band", 10, 5, [4f, 8f, 12f], m => AsaltoFinal.IniciarGira(m, 3, 20f, 0.8f, 8.5f, 3.6f, 5, true), Calm),
         new("assault", 60, 5, [4f, 8f, 12f], m => { m.bossYaInvocado = true; AsaltoFinal.Iniciar(m); }, Calm),
         new("flaming", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1), 40f), Calm),
         new("colossal", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
     ];
+
+    /// <summary>A loaded house goes at the boss as soon as it duels.</summary>
+    static void Throw(KuvraMain m)
+    {
+        if (m.boss is not { fase: PamperoNegro.F_DUELO } boss || boss.vida < boss.vidaMax || CasaProyectilFlies()) return;
+        PamperoNegro.CargarMunicionJugador("Casa", 4);
+        m.tornado.velocidad = 4f * (boss.Node.Position - m.tornado.Node.Position).Flat().Unit();
+        PamperoNegro.LanzarCasaDelJugador();
+    }
+
+    static bool CasaProyectilFlies() => Scene.Find<CasaProyectil>() != null;
+
+    static void Beat(KuvraMain m)
+    {
+        Near(m, m.boss, 18f);
+        while (m.boss is { fase: PamperoNegro.F_DUELO } boss) boss.RecibirCasazo(m, (boss.Node.Position - m.tornado.Node.Position).Flat().Unit(), 15f);
+    }
+
+    static void Rain(KuvraMain m, int i) => GeneradorPueblo.CasaCaida(m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-21f + 14f * i, 0f, 12f))).Add<CaidaCasa>();
 
     static void Battery(KuvraMain m)
     {

@@ -10,7 +10,7 @@ static class Play
     {
         int town = options.Int("town", 1);
         float until = options.Float("until", 400f);
-        Stage.Load(town, "en", startAtOnce: true);
+        Stage.Load(town, "en", startAtOnce: true, tour: options.Has("tour"));
         Stage.StartPlaying(() => Step());
         var player = new Player();
         var watch = Stopwatch.StartNew();
