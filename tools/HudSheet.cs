@@ -30,7 +30,7 @@ static class HudSheet
         {
             Calm(m);
             (Campania.Actual.prohibidoTipo, Campania.Actual.prohibidoMax) = ("Tanque", 2);
-            m.rival ??= new Node("rival").Add<TornadoRival>();
+            m.SpawnearRival();
             (m.puntos, m.rival.puntos, m.rival.nivel, m.rival.plan) = (2400, 3100, 3, TornadoRival.Plan.Robar);
             m.rival.Node.Position = new(40f, 0f, 60f);
             m.alerta = 2;
@@ -40,7 +40,7 @@ static class HudSheet
         new("duel",     6,  m =>
         {
             Calm(m);
-            m.rival ??= new Node("rival").Add<TornadoRival>();
+            m.SpawnearRival();
             m.rival.Node.Position = GeneradorPueblo.BotinActual!.Node.Position + new Vector3(20f, 0f, 20f);
             m.objetivoCumplido = true;
             (m.disputaActiva, m.disputaT) = (true, 1f);
