@@ -18,7 +18,7 @@ static class HudSheet
             (m.multiplicador, m.comboTimer) = (4, 5f);
             (m.misionActiva, m.racha, m.misionNuevaT) = (true, 3, 0f);
             m.misionActual = KuvraMain.MISIONES_TUTORIAL[1];
-            m.misionActual.texto = Idioma.T(m.misionActual.clave);
+            m.misionActual.texto = Idioma.F(m.misionActual.clave, m.misionActual.cantidad);
             (m.calambreT, m.mojadoT, m.disfrazT, m.azucarT) = (3f, 4.5f, 6f, 2f);
             (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
             (m.anuncio, m.anuncioT, m.anuncioDur, m.anuncioPrio) = ("WATCH OUT FOR THE STORM CHASERS", 1f, 2f, true);
@@ -29,9 +29,9 @@ static class HudSheet
         new("race",     17, m =>
         {
             Calm(m);
-            (Campania.Actual.prohibidoTipo, Campania.Actual.prohibidoMax) = ("Tanque", 2);
+            (Campania.Actual.prohibidoTipo, Campania.Actual.prohibidoMax) = ("TanqueAgua", 2);
             m.SpawnearRival();
-            (m.puntos, m.rival.puntos, m.rival.nivel, m.rival.plan) = (2400, 3100, 3, TornadoRival.Plan.Robar);
+            (m.puntos, m.rival!.puntos, m.rival.nivel, m.rival.plan) = (2400, 3100, 3, TornadoRival.Plan.Robar);
             m.rival.Node.Position = new(40f, 0f, 60f);
             m.alerta = 2;
             (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
@@ -41,7 +41,7 @@ static class HudSheet
         {
             Calm(m);
             m.SpawnearRival();
-            m.rival.Node.Position = GeneradorPueblo.BotinActual!.Node.Position + new Vector3(20f, 0f, 20f);
+            m.rival!.Node.Position = GeneradorPueblo.BotinActual!.Node.Position + new Vector3(20f, 0f, 20f);
             m.objetivoCumplido = true;
             (m.disputaActiva, m.disputaT) = (true, 1f);
         }),

@@ -40,7 +40,7 @@ public static partial class CapasHud
         datos.capas ??= [];
     }
 
-    public static void Guardar() { }
+    public static void Guardar() { }     // layers come with the game; no player changes them
 
     public static void Dibujar(bool deFrente)
     {

@@ -41,5 +41,5 @@ public static partial class EstiloHud
         catch (JsonException e) { Log.Warning($"EstiloHud: no pude cargar ({e.Message})"); }
     }
 
-    public static void Guardar() { }
+    public static void Guardar() { }     // colours come with the game; no player changes them
 }

@@ -50,8 +50,8 @@ public partial class HudKuvra
         int j = Calc.Clamp(Calc.Round(MathF.Min(dJ, 999f)), 0, 999), r = Calc.Clamp(Calc.Round(MathF.Min(dR, 999f)), 0, 999);
         if (dueloTxt.Viejo(j, r, hayRival ? 1 : 0)) dueloTxt.Txt = hayRival ? Idioma.F("hud.duelo.vs", j, r) : Idioma.F("hud.duelo.solo", j);
         bool peligro = hayRival && dR < dJ;
-        Contorno(new(x, y, 0.7f * w, Segun(46f, 50f, 36f)), dueloTxt.Txt, stMedio, peligro ? new(1f, 0.3f, 0.25f, 0.75f + 0.25f * pulso) : Color.White, peligro ? UiPack.Crema : COL_DORADO_OSC,
-            UiPack.TamQueEntra(dueloTxt.Txt, stMedio, Segun(36, 38, 26), 0.7f * w - 20f));
+        Color borde = peligro ? Color.Lerp(COL_FIN_MAL, COL_DORADO_OSC, 0.5f + 0.5f * pulso) : COL_DORADO_OSC;   // letters of any other colour drown in the gold
+        Contorno(new(x, y, 0.7f * w, franja), dueloTxt.Txt, stMedio, Color.White, borde, UiPack.TamQueEntra(dueloTxt.Txt, stMedio, Segun(36, 38, 26), 0.7f * w - 20f));
 
         // The track: both storms at its ends, the loot on the border between their shares of the way.
         float ty = y + Segun(48f, 50f, 38f), t = Segun(56f, 56f, 44f), lado = t + 6f, tx = x + lado + 6f, tw = 0.7f * w - 2f * (lado + 6f);
@@ -71,7 +71,7 @@ public partial class HudKuvra
         if (peligro)
         {
             string va = Idioma.T("hud.duelo.pamperova");
-            Sombra(new(tx, ty + 3f, tw, t - 6f), va, stMedio, Color.White.WithAlpha(0.8f + 0.2f * pulso), UiPack.TamQueEntra(va, stMedio, Segun(30, 32, 22), tw - 10f));
+            Suelto(new(tx, ty + 3f, tw, t - 6f), va, stMedio, Color.White.WithAlpha(0.8f + 0.2f * pulso), UiPack.TamQueEntra(va, stMedio, Segun(30, 32, 22), tw - 10f));
         }
         if (!TutorialKuvra.EnCartel)
         {

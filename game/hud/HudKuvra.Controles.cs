@@ -31,7 +31,7 @@ public partial class HudKuvra
         float x0 = safeIzq + 40f, y = 1080f - s - (0.165f * s + 40f);
         if (esVertical) (x0, y) = (anchoV - 110f - safeDer - ancho, altoV - 524f);
         else if (apaisadoMovil) (x0, y) = (AVirtual(ControlTactil.ZonaSoplido(), 0f).X - 24f - ancho, AVirtual(ControlTactil.ZonaRafaga(), 0f).Y - s - 18f);
-        var marco = new Rect(x0 - 12f, y, ancho + 24f, s + 56f);
+        var marco = new Rect(x0 - 12f, y - 16f, ancho + 24f, s + 56f);
         Matrix4x4 antes = AjusteHud.Abrir("poderes", marco);
         int encima = -1;
         for (int i = 0; i < n; i++)
@@ -271,12 +271,15 @@ public partial class HudKuvra
     float joyAlpha;
     Vector2 joyBaseCache, joyKnobSuave;  // pixels
 
+    Vector2 CentroMando => esVertical ? new(safeIzq + 270f, altoV - 320f) : new(0.16f * anchoV, 0.7f * altoV);
+    float LadoMando => esVertical ? 340f : 0.26f * altoV;
+
     public void DibujarJoystick()
     {
-        float alto = Screen.Height / escala, base_ = esVertical ? 290f : 0.22f * alto, mando = 0.42f * base_;
-        Vector2 centro = esVertical ? new(safeIzq + 270f, altoV - 320f) : new(0.16f * anchoV, 1080f - 0.3f * alto);
+        float base_ = esVertical ? 290f : 0.22f * altoV, mando = 0.42f * base_;
+        Vector2 centro = CentroMando;
         bool tactil = KuvraMain.EsTactil;
-        float lado = !tactil ? 1.15f * base_ : esVertical ? 340f : 0.26f * alto;
+        float lado = tactil ? LadoMando : 1.15f * base_;
         RectPadV = Rect.Around(centro, lado, lado);
         if (tactil)
         {
@@ -304,7 +307,7 @@ public partial class HudKuvra
     {
         if (!Gui.Repainting) return;
         bool arrastra = ControlTactil.arrastrando;
-        float d = esVertical ? 340f : 0.26f * Screen.Height / escala, a = arrastra ? 0.55f : 0.8f;
+        float d = LadoMando, a = arrastra ? 0.55f : 0.8f;
         Rect r = Rect.Around(new(cx, cy), d, d);
         RectR(r, UiPack.Crema.WithAlpha(0.1f * a), d * 0.5f);
         UiPack.AroMapa(r, a);

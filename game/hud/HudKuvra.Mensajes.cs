@@ -79,6 +79,7 @@ public partial class HudKuvra
         Rect r = m.anuncioPrio ? new(0.18f * anchoV, altoV * (esVertical ? 0.64f : 0.74f), 0.64f * anchoV, 76f) : new(0.2f * anchoV, altoV * (esVertical ? 0.68f : 0.82f), 0.6f * anchoV, 56f);
         int tam = m.anuncioPrio ? Segun(56, 60, 48) : Segun(38, 42, 34);
         if (esVertical) r = Rect.Around(r.Center, 0.94f * anchoV, r.Height);
+        else if (apaisadoMovil) r = Rect.Around(r.Center, MathF.Min(r.Width, (anchoV - 2f * CentroMando.X - LadoMando) / 0.88f), r.Height);   // clear of the joystick
         r = SobreControles(r, txt, tam).Moved(0f, dy);
         if (m.anuncioPrio) Contorno(r, txt, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), (int)(k * tam));
         else Contorno(r, txt, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), (int)(k * tam));

@@ -22,7 +22,10 @@ public partial class HudKuvra
 
     // ── the map ─────────────────────────────────────────────────────────────
     bool HayQueVer(KuvraMain m) => m.tornado.Alive()
-        && ((m.nivel < 5 && m.CuotaItems > 0) || m.boss is { fase: PamperoNegro.F_CARRERA } || BotinVivo());
+        && ((m.nivel < 5 && m.CuotaItems > 0) || JefeQueCorre(m) != null || BotinVivo());
+
+    /// <summary>The boss while it races the player for houses.</summary>
+    static PamperoNegro? JefeQueCorre(KuvraMain m) => m.boss.Alive() && m.boss.fase == PamperoNegro.F_CARRERA ? m.boss : null;
 
     public void DibujarMinimapa(KuvraMain m)
     {
@@ -94,7 +97,7 @@ public partial class HudKuvra
             Gui.Image(Rect.Around(en, 0.72f * prohibido, 0.72f * prohibido), UiPack.T("calavera"));
         }
 
-        if (m.boss is { fase: PamperoNegro.F_CARRERA } jefe)
+        if (JefeQueCorre(m) is { } jefe)
         {
             foreach (Succionable? presa in jefe.marcadas)
             {
