@@ -122,21 +122,13 @@ public static partial class KuvraLowPoly
     }
 
     // ── placing ─────────────────────────────────────────────────────────────
-    static Node PonerPresa(string nombre, Node? parent, Vector3 pos, Mesh malla, string tipo, int clase, int puntos)
-    {
-        Node go = Place(nombre, parent, pos, malla);
-        var s = go.Add<Succionable>();
-        (s.tipo, s.clase, s.puntos) = (tipo, clase, puntos);
-        return go;
-    }
-
     public static bool EdificioBlender(Node? parent, Vector3 pos, int seed, float height, out Node? go)
     {
         go = null;
         if (!EdificiosBlender || SiguienteEdificio() is not { } tipo) return false;
         int variante = Mezclar(unchecked(seed * 13 + 7)) % Math.Max(VariantesBlender(tipo), 1);
         if (MallaApilada(tipo, variante, PisosDe(tipo, height) - 1) is not { } malla) return false;   // the base is the first storey
-        go = PonerPresa("Edificio", parent, pos, malla, "Edificio", 5, 250);
+        go = Place("Edificio", parent, pos, malla).Tragable("Edificio", 5, 250);
         go.LocalRotation = Turn.Yaw(MirarCamara(0f, Mezclar(seed), parent));
         return true;
     }
@@ -155,7 +147,7 @@ public static partial class KuvraLowPoly
         }
         string tipo = barajaCom[posCom++];
         if (MallaApilada(tipo, Mezclar(unchecked(seed * 29 + 11)) % Math.Max(VariantesBlender(tipo), 1), 0) is not { } malla) return false;
-        go = PonerPresa("Comercio", parent, pos, malla, "Kiosco", 3, 80);
+        go = Place("Comercio", parent, pos, malla).Tragable("Kiosco", 3, 80);
         return true;
     }
 
@@ -164,7 +156,7 @@ public static partial class KuvraLowPoly
         go = null;
         if (!EdificiosBlender || !ElegirSinRepetir(tipos, seed, ref previa, ref varPrevia, out string? tipo, out int variante)) return null;
         if (MallaApilada(tipo!, variante, 0) is not { } malla) return null;
-        go = PonerPresa("Casa", parent, pos, malla, "Casa", 4, 120);
+        go = Place("Casa", parent, pos, malla).Tragable("Casa", 4, 120);
         go.LocalRotation = Turn.Yaw(MirarCamara(rotation, (seed & int.MaxValue) / reparto, parent));
         go.LocalScale = new(scale);
         return malla;
