@@ -18,8 +18,8 @@ static class ActorSheet
         new("cars", 5, 1, [0.5f, 1.5f, 2.5f], Look: _ => Beside(Scene.Find<AutoNPC>(), new(7f, 5f, 7f))),
         new("rival", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm),
         new("rival's face", 9, 2, [0.1f, 1f, 2f], m => { m.SpawnearRival(); Near(m, m.rival, 14f); }, Calm, m => Towards(m, m.rival, 18f)),
-        new("trucks", 14, 2, [3f, 5f, 7f], Truck, m => { Calm(m); m.calor = 5f; }),
-        new("truck near", 14, 2, [0.5f, 1.5f, 2.5f], Truck, m => { Calm(m); m.calor = 5f; }, m => Beside(m.cazadores[0], new(-3f, 4.5f, -5f))),
+        new("trucks", 21, 2, [3f, 5f, 7f], Trucks, m => { Calm(m); m.calor = 5f; }),
+        new("truck near", 14, 2, [0.5f, 1.5f, 2.5f], Trucks, m => { Calm(m); m.calor = 5f; }, m => Beside(m.cazadores[0], new(-3f, 4.5f, -5f))),
         new("stalker", 7, 2, [3f, 4.5f, 6f, 7f, 8f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm),
         new("stalker's face", 7, 2, [2.2f, 5f], m => Near(m, PamperoAcosador.Invocar(m), 14f), Calm, m => Towards(m, PamperoAcosador.I, 18f)),
         new("battery", 14, 2, [0.5f, 2.6f, 3.6f, 4.5f], Battery, Calm),
@@ -30,11 +30,23 @@ static class ActorSheet
         new("fall", 10, 4, [0.3f, 1f, 2f, 3.4f, 4.4f], m => { PamperoNegro.InvocarMini(m, 0); for (int i = 0; i < 200; i++) { Calm(m); FrameLoop.Step(Stage.DT); } Beat(m); }, Calm),
         new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
         new("rain", 60, 5, [0.7f, 1.2f, 1.6f, 2.6f], m => { for (int i = 0; i < 4; i++) Rain(m, i); }, Calm),
+        new("in the way", 21, 2, [0.6f, 1f, 1.4f, 1.8f, 2.2f], m => PamperoAcosador.Invocar(m).fase = PamperoAcosador.F_ACOSANDO, m => { Calm(m); Cross(m, PamperoAcosador.I); }),
         new("band", 10, 5, [4f, 8f, 12f], m => AsaltoFinal.IniciarGira(m, 3, 20f, 0.8f, 8.5f, 3.6f, 5, true), Calm),
         new("assault", 60, 5, [4f, 8f, 12f], m => { m.bossYaInvocado = true; AsaltoFinal.Iniciar(m); }, Calm),
         new("flaming", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1), 40f), Calm),
         new("colossal", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
     ];
+
+    /// <summary>Past the player, on the camera's side.</summary>
+    static void Cross(KuvraMain m, PamperoAcosador? stalker)
+    {
+        if (stalker == null) return;
+        stalker.escala = 2f;
+        crossing += Stage.DT;
+        stalker.Node.Position = m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-18f + 14f * crossing, 0f, -14f));
+    }
+
+    static float crossing;
 
     /// <summary>A loaded house goes at the boss as soon as it duels.</summary>
     static void Throw(KuvraMain m)
@@ -61,10 +73,10 @@ static class ActorSheet
         Near(m, BateriaNPC.Todas[0], 20f);
     }
 
-    static void Truck(KuvraMain m)
+    /// <summary>Those that the match has sent by now, without their way through the town.</summary>
+    static void Trucks(KuvraMain m)
     {
-        m.cazadores.Add(CazatormentaNPC.Crear(default));
-        Near(m, m.cazadores[^1], 12f);
+        for (int i = 0; i < m.cazadores.Count; i++) Near(m, m.cazadores[i], 14f + 5f * i);
     }
 
     /// <summary>Moves an actor into the picture: a little beyond the storm, as seen from the camera.</summary>

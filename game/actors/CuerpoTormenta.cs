@@ -14,6 +14,11 @@ public sealed class CuerpoTormenta
     const float INCLINA_MAX = 16f, BAMBOLEO = 2.5f;            // degrees
     const float APLASTA_DURA = 0.35f;                          // seconds
 
+    // Between the camera and the player it ducks
+    const float ALTO = PIE + Fabrica.RIVAL_ALTO, ANCHO = 3f;   // metres at scale 1: height, and half the width on top
+    const float AGACHADO_MIN = 0.14f;                           // of its height
+    const float VER_DESDE = 1f;                              // metres of the player, at his scale 1, that may stay hidden
+
     /// <summary>Slabs and wind of one storm: how they are called, how fast they spin, who casts shadows.</summary>
     /// <param name="Letra">Last letter of the names of its parts.</param>
     /// <param name="GiroPie">Degrees per second of the lowest slab; the top one is faster by <paramref name="GiroSube"/>.</param>
@@ -34,6 +39,7 @@ public sealed class CuerpoTormenta
     readonly Corte corte;
     public float squashT;
     float faseWobble;
+    float altura = 1f;                                         // share of its height that it shows
 
     public CuerpoTormenta(Node duenio, Corte corte, Func<int, float, Color> color)
     {
@@ -169,6 +175,28 @@ public sealed class CuerpoTormenta
         visual.LocalRotation = Turn.Euler(
             Calc.Clamp(inclina * velocidad.Z, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Sin(faseWobble), 0f,
             Calc.Clamp(-inclina * velocidad.X, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Cos(0.8f * faseWobble));
+        altura += (AlturaQueNoTapa() - altura) * Calc.Clamp01(8f * dt);
+        visual.LocalScale = new(1f, altura, 1f);
+    }
+
+    /// <summary>
+    /// A storm between the camera and the player would fill the whole picture: it may only be as high as the line of sight
+    /// above it.
+    /// </summary>
+    float AlturaQueNoTapa()
+    {
+        if (Camera.Main is not { } camara || KuvraMain.I is not { JuegoActivo: true } m || !m.tornado.Alive()) return 1f;
+        Vector3 ojo = camara.Node.Position, jugador = m.tornado.Node.Position, aca = visual.Parent!.Position;
+        Vector3 vista = (jugador - ojo).Flat(), hasta = (aca - ojo).Flat();
+        float largo = vista.Length(), escala = visual.Parent.LocalScale.X, ancho = ANCHO * escala;
+        if (largo < 1f) return 1f;
+        vista /= largo;
+        float adelante = Vector3.Dot(hasta, vista), alCostado = (hasta - adelante * vista).Length();
+        if (adelante < -ancho || adelante > largo - 0.3f * ancho) return 1f;
+
+        float linea = Calc.Lerp(ojo.Y - 2f, VER_DESDE * m.tornado.escalaActual, (adelante + ancho) / largo);
+        float cabe = Calc.Clamp(linea / (ALTO * escala), AGACHADO_MIN, 1f);
+        return Calc.LerpFree(cabe, 1f, Calc.SmoothStep(ancho, 1.5f * ancho, alCostado));
     }
 
     /// <summary>Crouches and trembles before it strikes; else lives out the last squash.</summary>
@@ -177,15 +205,14 @@ public sealed class CuerpoTormenta
         if (agachado)
         {
             float s = 1.14f * (1f + 0.03f * Calc.Sin(45f * Clock.Now));
-            visual.LocalScale = new(s, 0.78f, s);
+            visual.LocalScale = new(s, 0.78f * altura, s);
         }
         else if (squashT > 0f)
         {
             squashT -= dt;
             float g = Calc.Sin((1f - Calc.Clamp01(squashT / APLASTA_DURA)) * Calc.PI);
-            visual.LocalScale = new(1f + 0.2f * g, 1f - 0.24f * g, 1f + 0.2f * g);
+            visual.LocalScale = new(1f + 0.2f * g, (1f - 0.24f * g) * altura, 1f + 0.2f * g);
         }
-        else visual.LocalScale = Vector3.One;
     }
 
     /// <summary>Turns the face along a level direction.</summary>
