@@ -100,7 +100,7 @@ public static partial class GeneradorPueblo
         }
     }
 
-    /// <summary>The unit cube with n x n cells on its top.</summary>
+    /// <summary>The unit cube with n x n cells on its top, and sides that bend with it.</summary>
     public static Mesh CuboSubdividido(int n)
     {
         if (cacheCuboSub.TryGetValue(n, out Mesh? hecho) && hecho.Alive()) return hecho;
@@ -108,24 +108,29 @@ public static partial class GeneradorPueblo
         Tapa(n, 1f, 0.5f, p, normales, uv, t);
 
         const float M = 0.5f;
-        Cara(new(-M, -M, -M), new(M, -M, -M), new(M, -M, M), new(-M, -M, M), -Vector3.UnitY);
-        Cara(new(-M, -M, -M), new(-M, -M, M), new(-M, M, M), new(-M, M, -M), -Vector3.UnitX);
-        Cara(new(M, -M, M), new(M, -M, -M), new(M, M, -M), new(M, M, M), Vector3.UnitX);
-        Cara(new(M, -M, -M), new(-M, -M, -M), new(-M, M, -M), new(M, M, -M), -Vector3.UnitZ);
-        Cara(new(-M, -M, M), new(M, -M, M), new(M, M, M), new(-M, M, M), Vector3.UnitZ);
+        Cara(1, new(-M, -M, -M), new(M, -M, -M), new(M, -M, M), new(-M, -M, M), -Vector3.UnitY);
+        Cara(n, new(-M, -M, -M), new(-M, -M, M), new(-M, M, M), new(-M, M, -M), -Vector3.UnitX);
+        Cara(n, new(M, -M, M), new(M, -M, -M), new(M, M, -M), new(M, M, M), Vector3.UnitX);
+        Cara(n, new(M, -M, -M), new(-M, -M, -M), new(-M, M, -M), new(M, M, -M), -Vector3.UnitZ);
+        Cara(n, new(-M, -M, M), new(M, -M, M), new(M, M, M), new(-M, M, M), Vector3.UnitZ);
 
         return cacheCuboSub[n] = new Mesh("CuboSub" + n)
         {
             Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Triangles = [.. t], WideIndices = p.Count > 65000,
         }.RecalculateBounds();
 
-        void Cara(Vector3 q0, Vector3 q1, Vector3 q2, Vector3 q3, Vector3 afuera)
+        // In so many pieces from left to right
+        void Cara(int piezas, Vector3 q0, Vector3 q1, Vector3 q2, Vector3 q3, Vector3 afuera)
         {
-            int v = p.Count;
-            p.AddRange([q0, q1, q2, q3]);
-            normales.AddRange([afuera, afuera, afuera, afuera]);
-            uv.AddRange([new(0f, 0f), new(1f, 0f), new(1f, 1f), new(0f, 1f)]);
-            t.AddRange([v, v + 1, v + 2, v, v + 2, v + 3]);
+            for (int i = 0; i <= piezas; i++)
+            {
+                float u = i / (float)piezas;
+                int v = p.Count;
+                p.Add(Vector3.Lerp(q0, q1, u)); p.Add(Vector3.Lerp(q3, q2, u));
+                normales.Add(afuera); normales.Add(afuera);
+                uv.Add(new(u, 0f)); uv.Add(new(u, 1f));
+                if (i < piezas) t.AddRange([v, v + 2, v + 3, v, v + 3, v + 1]);
+            }
         }
     }
 
