@@ -13,6 +13,7 @@ static class KitSheet
         using var renderer = new Renderer(window);
         Arranque.Preparar();
         Prefs.Open(null);
+        if (options.Has("bricks")) (Skin, VOXEL) = ("bricks", true);
         Scene.Load(() => new Node("kit").Add<Page>());
         Input.Mouse = new(600f * height / 1080f, height - 118f * height / 1080f);   // over one button, to show it
         for (int i = 0; i < 30; i++) FrameLoop.Step(Stage.DT, window, renderer);

@@ -13,7 +13,7 @@ public static class Program
         new("film",  "something that moves, in a series of pictures: --of Vecino|Perrito|Paloma… --number 0 --count 12 --every 0.1 --distance 5 --up 0.5 --still (the eye stays) --storm METRES (that far beside it) --throw (a person), or a place: --eye X,Y,Z --look X,Y,Z; --size 420x320 --columns 6 --town 1 --seconds 1 --out film.png", Film.Run),
         new("sheet", "every model from two sides in one picture: --only PREFIX,PREFIX --columns 8 --cell 220 --out sheet.png", Sheet.Run),
         new("flicker", "faces of models that lie in one plane and overlap: --only PREFIX,PREFIX --lines 6, or --town 5 for the ground of a town", Flicker.Run),
-        new("kit",   "every widget of the interface in one picture: --size 1920x1080 --out kit.png", KitSheet.Run),
+        new("kit",   "every widget of the interface in one picture: --size 1920x1080 --bricks (the block look) --out kit.png", KitSheet.Run),
         new("art",   "every drawn picture, large and at 32 pixels: --only PART,PART --cell 150 --columns 10 --ground 0|1|2 --screen 3840x2160 --out art.png; --live 1920x1080 --frames 20 shows the cover instead", ArtSheet.Run),
         new("hud",   "the play screen in its rare moments: --only list,messages,cards,duel,paused… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out hud.png", HudSheet.Run),
         new("storm", "the hero from its own camera: --what levels|moods|powers|skins|effects|all|workshop --only TEXT --size 640x360 --zoom 2 --columns 5 --town 1 --out storm.png", StormSheet.Run),

@@ -114,6 +114,10 @@ public static class Calc
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         AngleBetween(a, b) * (Vector3.Dot(axis, Vector3.Cross(a, b)) < 0f ? -1f : 1f);
 
+    /// <summary>Share of the way to its goal that a smooth follower covers in a step, the same at every frame rate.</summary>
+    /// <param name="rate">Per second; 3 / rate seconds cover nearly all of it.</param>
+    public static float Follow(float rate, float dt) => Clamp01(1f - MathF.Exp(-rate * dt));
+
     /// <summary>Critically damped follower: reaches the target in about <paramref name="time"/> seconds without overshoot.</summary>
     public static float SmoothDamp(float now, float target, ref float speed, float time, float dt, float maxSpeed = float.PositiveInfinity)
     {

@@ -294,7 +294,7 @@ public partial class HudKuvra
         bool arrastra = ControlTactil.arrastrando;
         joyAlpha = Calc.MoveTowards(joyAlpha, arrastra ? 1f : 0f, 8f * Clock.Dt);
         if (arrastra) joyBaseCache = ControlTactil.basePx;
-        joyKnobSuave += ((arrastra ? ControlTactil.knobPx : joyBaseCache) - joyKnobSuave) * Calc.Clamp01(1f - MathF.Exp(-25f * Clock.Dt));
+        joyKnobSuave += ((arrastra ? ControlTactil.knobPx : joyBaseCache) - joyKnobSuave) * Calc.Follow(25f, Clock.Dt);
         if (joyAlpha <= 0.02f) return;
         Gui.Image(Rect.Around(DePixeles(joyBaseCache), base_, base_), Fabrica.TexturaBlob(), Color.White.WithAlpha(0.18f * joyAlpha));
         Gui.Image(Rect.Around(DePixeles(joyKnobSuave), mando, mando), Fabrica.TexturaBlob(), Color.White.WithAlpha(0.45f * joyAlpha));

@@ -18,7 +18,7 @@ public partial class HudKuvra
             if (Gui.Repainting)
             {
                 if (puntosVisF < 0f) puntosVisF = v;
-                puntosVisF += (v - puntosVisF) * Calc.Clamp01(1f - MathF.Exp(-7f * Clock.Dt));
+                puntosVisF += (v - puntosVisF) * Calc.Follow(7f, Clock.Dt);
                 if (MathF.Abs(v - puntosVisF) < 1.5f) puntosVisF = v;
             }
             if (puntosVisF >= 0f) v = Calc.Round(puntosVisF);

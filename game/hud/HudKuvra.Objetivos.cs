@@ -45,7 +45,7 @@ public partial class HudKuvra
 
         float f = m.FraccionObjetivo();
         if (Gui.Repainting)
-            fracVisObj = fracVisObj < 0f || fracVisObj > f + 0.002f ? f : fracVisObj + (f - fracVisObj) * Calc.Clamp01(1f - MathF.Exp(-6f * Clock.Dt));
+            fracVisObj = fracVisObj < 0f || fracVisObj > f + 0.002f ? f : fracVisObj + (f - fracVisObj) * Calc.Follow(6f, Clock.Dt);
         Color col = m.objetivoCumplido ? new(0.28f, 0.85f, 0.55f, 0.95f) : new(0.15f, 0.73f, 0.82f, f >= 0.85f ? 0.7f + 0.3f * Calc.Sin(8f * Ahora) : 0.95f);
         var barra = new Rect(x, y + Segun(48f, 50f, 38f), w, Segun(56f, 56f, 44f));
         BarraCandy(barra, MathF.Max(fracVisObj < 0f ? f : fracVisObj, 0.015f), col, 0f, 0.92f);

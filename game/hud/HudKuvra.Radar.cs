@@ -208,6 +208,8 @@ public partial class HudKuvra
         if (m.rival.Alive()) FlechaBorde(cam, tri, m.rival.Node.Position, new(1f, 0.3f, 0.25f), 2);
     }
 
+    public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, bool botin) => FlechaBorde(cam, tri, pos, col, botin ? 1 : 2);
+
     /// <summary>Points to a place that is not on the screen.</summary>
     /// <param name="icono">0 none, 1 loot, 2 rival.</param>
     public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, int icono)

@@ -30,9 +30,9 @@ public static partial class UiPack
         float dt = MathF.Min(ahora - anim.ultimo, 0.1f);
         if (dt > 0f)
         {
-            anim.press += ((apretado ? 1f : 0f) - anim.press) * Hacia(apretado ? RAPIDEZ_APRETAR : RAPIDEZ_SOLTAR, dt);
+            anim.press += ((apretado ? 1f : 0f) - anim.press) * Calc.Follow(apretado ? RAPIDEZ_APRETAR : RAPIDEZ_SOLTAR, dt);
             bool encima = !apretado && Input.MousePresent && r.Contains(Gui.Pointer);
-            anim.hover += ((encima ? 1f : 0f) - anim.hover) * Hacia(RAPIDEZ_HOVER, dt);
+            anim.hover += ((encima ? 1f : 0f) - anim.hover) * Calc.Follow(RAPIDEZ_HOVER, dt);
             anim.ultimo = ahora;
         }
         animBotones[clave] = anim;
@@ -40,14 +40,12 @@ public static partial class UiPack
         return anim.press;
     }
 
-    /// <summary>Share of the way to a goal that a smooth follower covers in a frame.</summary>
-    static float Hacia(float rapidez, float dt) => Calc.Clamp01(1f - MathF.Exp(-rapidez * dt));
-
     // ── the text button of every menu ───────────────────────────────────────
     /// <param name="tam">Smallest size to ask for; a high button asks for more.</param>
     /// <param name="tamExacto">Take the size as it is.</param>
     public static bool Boton(Rect r, string txt, int tam, Tono tono, bool forzarApretado = false, Color? colTxt = null, bool tamExacto = false)
     {
+        if (VOXEL && !Plano) return BotonVoxel(r, txt, tam, tono, forzarApretado || EstaApretado(r), colTxt);
         // Without its texture a button would be neither seen nor clicked: the cartoon one always works.
         if (Plano || TexBoton(tono, out float borde) is not { } t) return BotonEnergia(r, txt, tam, tono, forzarApretado, colTxt, tamExacto);
         if (!Gui.Repainting) return Gui.Button(r);
@@ -169,6 +167,11 @@ public static partial class UiPack
             float grosor = Calc.Clamp(0.5f * inflado, 2f, 6f), radio = MathF.Min(r.Height * 0.5f, 16f);
             BordeR(halo, Oro.WithAlpha(0.85f * alfa), grosor, radio + inflado);
             BordeR(halo.Inset(-0.6f * inflado), Amarillo.WithAlpha(0.35f * alfa), grosor, radio + 1.6f * inflado);
+        }
+        else if (VOXEL)
+        {
+            RectR(halo, new(1f, 0.95f, 0.62f, 0.55f * alfa), 0.2f * halo.Height);
+            RectR(r.Inset(-2f * inflado), new(1f, 0.93f, 0.55f, 0.22f * alfa), 0.25f * halo.Height);
         }
         else if (TexBoton(tono, out float borde) is { } t) Dib9Tinte(t, halo, borde, new(1f, 0.95f, 0.62f, alfa));
     }

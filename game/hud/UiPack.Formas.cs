@@ -55,10 +55,13 @@ public static partial class UiPack
         Gui.Fill(cara with { Y = cara.Y + 0.13f * b, Height = cara.Height - 0.13f * b }, tinte * new Color(1f, 0.985f, 0.93f), tinte * new Color(1f, 0.945f, 0.82f), radio);
     }
 
+    /// <summary>Screen pixels in a unit of the window. Ours counts in pixels.</summary>
+    static float Ppp() => 1f;
+
     /// <summary>Edges on whole pixels of the canvas, or thin rims look different from card to card.</summary>
     static Rect EnPixeles(Rect r)
     {
-        float sx = MathF.Max(MathF.Abs(Gui.Matrix.M11), 0.01f), sy = MathF.Max(MathF.Abs(Gui.Matrix.M22), 0.01f);
+        float sx = MathF.Max(MathF.Abs(Gui.Matrix.M11) * Ppp(), 0.01f), sy = MathF.Max(MathF.Abs(Gui.Matrix.M22) * Ppp(), 0.01f);
         float x = MathF.Round(r.X * sx) / sx, y = MathF.Round(r.Y * sy) / sy;
         return new(x, y, MathF.Round(r.Right * sx) / sx - x, MathF.Round(r.Bottom * sy) / sy - y);
     }
@@ -74,6 +77,18 @@ public static partial class UiPack
         Gui.Tint = Color.White;
         Gui.NineSlice(EnPixeles(r), t, new(0f, 0f, 1f, 1f), new(bordeTex / t.Width, bordeTex / t.Height), k * bordeTex, tinte);
         Gui.Tint = antes;
+    }
+
+    /// <summary>A capsule out of an atlas: its ends keep their shape, the middle stretches.</summary>
+    /// <param name="capFrac">Share of the picture that an end takes.</param>
+    static void Capsula3(Texture? t, Rect r, Rect uv, float capFrac, Color tinte)
+    {
+        if (!t.Alive() || r.Width <= 0f || r.Height <= 0f) return;
+        r = EnPixeles(r);
+        float d = MathF.Min(r.Width, r.Height) * 0.5f, tapa = uv.Width * capFrac;
+        Gui.ImagePart(r with { Width = d }, t, uv with { Width = tapa }, tinte);
+        if (r.Width > 2f * d) Gui.ImagePart(new(r.X + d, r.Y, r.Width - 2f * d, r.Height), t, new(uv.X + tapa, uv.Y, uv.Width - 2f * tapa, uv.Height), tinte);
+        Gui.ImagePart(r with { X = r.Right - d, Width = d }, t, uv with { X = uv.Right - tapa, Width = tapa }, tinte);
     }
 
     static void DibIcono(Texture? t, Rect r, float alfa) => Gui.Image(r, t, Color.White.WithAlpha(alfa), ImageFit.Fit);

@@ -141,6 +141,7 @@ public static partial class UiPack
     public static void Panel(Rect r, float alfa)
     {
         if (Plano) TarjetaEnergia(r, alfa);
+        else if (VOXEL) PanelVoxel(r, alfa, new(0.13f, 0.26f, 0.33f), new(0.09f, 0.16f, 0.23f));
         else PanelDeTextura(r, COL_PANEL.WithAlpha(alfa));
     }
 
@@ -149,6 +150,7 @@ public static partial class UiPack
     public static void PanelCrema(Rect r, float alfa)
     {
         if (Plano) Superficie(r, new(0.96f, 0.95f, 0.91f), alfa);
+        else if (VOXEL) PanelVoxel(r, alfa, new(1f, 0.98f, 0.93f), new(0.93f, 0.89f, 0.79f));
         else PanelDeTextura(r, Color.White.WithAlpha(alfa));
     }
 
@@ -160,13 +162,13 @@ public static partial class UiPack
             CabeceraTeal(rPanel with { Height = alto + marco }, 1f, -1f, true);
             CosturaDorada(rPanel.X, rPanel.Y + alto + marco, rPanel.Width, 1f);
         }
-        else if (TexCinta(tono, out float borde) is { } t)
-            Dib9(t, new(rPanel.X - saliente, rPanel.Y + marco, rPanel.Width + 2f * saliente, alto), borde, 1f);
+        else CintaLibre(new(rPanel.X - saliente, rPanel.Y + marco, rPanel.Width + 2f * saliente, alto), 1f, tono);
     }
 
     public static void CintaLibre(Rect r, float alfa, Tono tono)
     {
         if (Plano) CabeceraTeal(r, alfa, -1f, false);
+        else if (VOXEL) CintaVoxel(r, tono);
         else if (TexCinta(tono, out float borde) is { } t) Dib9(t, r, borde, alfa);
     }
 
@@ -179,12 +181,14 @@ public static partial class UiPack
     public static void Ranura(Rect r, float alfa)
     {
         if (Plano) CapsulaTeal(r, alfa);
+        else if (VOXEL) RanuraVoxel(r, alfa);
         else if (T("ranura") is { } t) Dib9(t, r, B_RANURA, alfa);
     }
 
     public static void Casilla(Rect r, float alfa)
     {
         if (Plano) TarjetaEnergia(r, alfa);
+        else if (VOXEL) PanelVoxel(r, alfa, new(1f, 0.98f, 0.93f), new(0.9f, 0.86f, 0.75f));
         else if (T("casilla") is { } t) Dib9(t, r, B_CASILLA, alfa);
     }
 }

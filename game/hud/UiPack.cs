@@ -5,7 +5,7 @@ public static partial class UiPack
 {
     public enum Tono { Verde, Celeste, Coral, Dorado, Gris }
 
-    /// <summary>The block look of the widgets.</summary>
+    /// <summary>Skins other than the cartoon one show toy bricks instead of their textures.</summary>
     public static bool VOXEL;
 
     // ── named colours ───────────────────────────────────────────────────────
@@ -57,6 +57,9 @@ public static partial class UiPack
         Texture? t = Skin == PACK2 ? null : Assets.Load<Texture>(RUTA_SKINS + Skin + "/" + nombre);
         return cache[nombre] = t ?? Assets.Load<Texture>(RUTA + nombre) ?? Assets.Load<Texture>(RUTA_VIEJA + nombre);
     }
+
+    /// <summary>A picture under its new name, or under the old one.</summary>
+    public static Texture? T2(string nuevo, string viejo) => T(nuevo) ?? T(viejo);
 
     // The pictures of the cartoon look. They may be registered after the first screen, so a miss asks again.
     static Texture? panelCartoon, atlasCartoon, estrellaHueca;

@@ -45,7 +45,7 @@ public sealed partial class CamaraKuvra
         public Tornado? Tornado;
 
         /// <summary>Share of a way that a follower of this rate covers in the frame.</summary>
-        public readonly float K(float ritmo) => Calc.Clamp01(1f - MathF.Exp(-ritmo * H));
+        public readonly float K(float ritmo) => Calc.Follow(ritmo, H);
     }
 
     void OlvidarSeguimiento()

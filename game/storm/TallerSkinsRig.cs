@@ -113,7 +113,7 @@ public sealed partial class TallerSkinsRig : Behaviour
 
         if (!arrastrando)
         {
-            velGiro += (VEL_LIBRE - velGiro) * Calc.Clamp01(1f - MathF.Exp(-VUELVE * dt));
+            velGiro += (VEL_LIBRE - velGiro) * Calc.Follow(VUELVE, dt);
             yaw += velGiro * dt;
         }
         AplicarGiro();

@@ -248,7 +248,7 @@ public sealed class VientoMundo : Behaviour
         Vector3 pie = t.Node.Position;
         giroAnillo += (140f + 18f * t.nivel) * dt;
         if (giroAnillo > 360f) giroAnillo -= 360f;
-        radioAnilloAct += (0.92f * r - radioAnilloAct) * Calc.Clamp01(1f - MathF.Exp(-4f * dt));
+        radioAnilloAct += (0.92f * r - radioAnilloAct) * Calc.Follow(4f, dt);
         float k = (1f + 0.045f * Calc.Sin(6.2f * Clock.Now)) * radioAnilloAct;
         anillo.LocalPosition = pie + new Vector3(0f, 0.05f, 0f);
         anillo.LocalRotation = Turn.Yaw(giroAnillo);

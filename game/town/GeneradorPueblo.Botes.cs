@@ -96,7 +96,7 @@ public static partial class GeneradorPueblo
             Farol(puente, calleEnX ? new(-9f, 0f, 6.4f) : new(6.4f, 0f, -9f), false);
             Farol(puente, calleEnX ? new(9f, 0f, -6.4f) : new(-6.4f, 0f, 9f), false);
         }
-        Marcar(puente, "Puente", 2, 60);
+        puente.Tragable("Puente", 2, 60);
 
         void Pieza(string nombre, Material mat, float a, float y, float c, float largo, float alto, float ancho) =>
             LosaDeCalle(puente, nombre, mat, calleEnX, a, y, c, largo, alto, ancho);
@@ -118,7 +118,7 @@ public static partial class GeneradorPueblo
         var velero = KuvraLowPoly.Place("Velero", padre, pos, KuvraLowPoly.MallaVelero(variante));
         velero.Rotation = Turn.Yaw(rotY);
         velero.Add<BoteFlotante>();
-        Marcar(velero, "Velero", 3, 110);
+        velero.Tragable("Velero", 3, 110);
         ocupadosAgua.Add(velero.Position);
     }
 

@@ -201,7 +201,7 @@ public static partial class GeneradorPueblo
         var mata = Fabrica.Vacio("Juncos", padre, pos);
         int hv = Calc.Abs(Calc.Round(13.7f * pos.X + 7.3f * pos.Z));
         PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv)), Fabrica.MatAtlas(), false);
-        Marcar(mata, "Juncos", 1, 10);
+        mata.Tragable("Juncos", 1, 10);
         ocupadosAgua.Add(mata.Position);
     }
 
@@ -227,7 +227,7 @@ public static partial class GeneradorPueblo
     {
         var muelle = Fabrica.Vacio("Muelle", padre, pos);
         PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), MallaBloques("muelle_v2", ArmarMuelle), Fabrica.MatAtlas(), true);
-        Marcar(muelle, "Muelle", 3, 85);
+        muelle.Tragable("Muelle", 3, 85);
         Vector3 centro = muelle.Position, punta = 3.5f * (ejeX ? Vector3.UnitX : Vector3.UnitZ);
         ocupadosAgua.AddRange([centro, centro + punta, centro - punta]);
     }

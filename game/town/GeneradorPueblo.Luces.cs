@@ -29,17 +29,7 @@ public static partial class GeneradorPueblo
         for (int i = 0; i < 3; i++)
             luces[i] = Fabrica.Prisma("LuzS", raiz, matsSemOff![i], 8, false, new(0f, 3.52f - 0.3f * i, 0f), new(90f, 0f, 0f), new(0.22f)).Get<MeshDrawer>()!;
         raiz.Add<SemaforoCiclo>().Configurar(luces, matsSemOn!, matsSemOff!, Rng.Range(0f, 9f));
-        Marcar(raiz, "Semaforo", 1, 15);
-    }
-
-    /// <summary>Makes a finished object swallowable; always the last step of its builder.</summary>
-    static Succionable Marcar(Node objeto, string tipo, int clase, int puntos)
-    {
-        var s = objeto.Add<Succionable>();
-        s.tipo = tipo;
-        s.clase = clase;
-        s.puntos = puntos;
-        return s;
+        raiz.Tragable("Semaforo", 1, 15);
     }
 
     static void EstructuraSemaforo(Bloques b)
@@ -94,7 +84,7 @@ public static partial class GeneradorPueblo
             calleEnX ? new(0.34f, 0.14f, 0.8f) : new(0.8f, 0.14f, 0.34f));
         if (!CercaDeGrua(raiz.Position)) HazDeLuz(raiz, foco);
         LuzPuntual(raiz, true, cabeza - new Vector3(0f, 0.3f, 0f), new(1f, 0.82f, 0.55f), 9f, 1.7f);
-        Marcar(raiz, "Poste", 2, 25);
+        raiz.Tragable("Poste", 2, 25);
         return raiz;
     }
 

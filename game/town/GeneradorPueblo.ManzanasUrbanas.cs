@@ -30,7 +30,6 @@ public static partial class GeneradorPueblo
                 hitoTorrePuesta = true;   // one for the whole town
             }
             Edificio(m, new(x, 0f, z), alto, semilla * 17 + i * 101 + semPueblo * 733, (color + 3 * i) % paletaEdificios.Length);
-            if (m.ChildCount <= i) continue;   // a builder that made nothing leaves its plot empty
             Node edificio = m.LastChild;
             edificio.LocalEuler = edificio.LocalEuler with { Y = KuvraLowPoly.GiroCamara(i < 2 ? 0f : 180f, semilla * 7 + i, m) };
             EncajarEdificioEnParcela(edificio, m, x, z);

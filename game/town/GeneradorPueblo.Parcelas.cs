@@ -49,7 +49,7 @@ public static partial class GeneradorPueblo
             b.Caja(new(-2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
             b.Caja(new(2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
         });
-        Marcar(PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true), "Valla", 1, 20);
+        PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true).Tragable("Valla", 1, 20);
     }
 
     /// <summary>The wooden fence of fields and farms, open towards +x.</summary>

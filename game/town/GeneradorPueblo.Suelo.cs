@@ -5,6 +5,7 @@ public static partial class GeneradorPueblo
 {
     /// <summary>Lawns by their rounded side; towns of one size share one.</summary>
     static readonly Dictionary<int, Mesh> cachePradera = [];
+    static Mesh? discoHorizonte;
 
     // Ground between the lawn and the river
     const float ORILLA_DESDE = -1.1f, ORILLA_HASTA = 10.9f;   // metres beyond the town square; begins well under the lawn
@@ -52,8 +53,8 @@ public static partial class GeneradorPueblo
         Material lejos = conTextura
             ? Fabrica.LitIA("pasto", new(0.84f, 0.88f, 0.76f), 1f, 1f)
             : Fabrica.LitTex(Fabrica.TexturaPasto(), new(0.6f, 0.7f, 0.44f), 1f);
-        new Node("Horizonte", mundo, new(0f, -0.15f, 0f)).Add<MeshDrawer>()
-            .With(discoHorizonte.Alive() ? discoHorizonte : discoHorizonte = Fabrica.MeshDiscoCurvo(430f, 22, 40, CURVATURA, 1f / Fabrica.MetrosPorRep("pasto")), lejos, ShadowMode.Off);
+        if (!discoHorizonte.Alive()) discoHorizonte = Fabrica.MeshDiscoCurvo(430f, 22, 40, CURVATURA, 1f / Fabrica.MetrosPorRep("pasto"));
+        new Node("Horizonte", mundo, new(0f, -0.15f, 0f)).Add<MeshDrawer>().With(discoHorizonte, lejos, ShadowMode.Off);
 
         Color bruma = Ambience.Fog ? Ambience.FogColor : Campania.Actual.niebla;
         if (Ambience.SkyMaterial.Alive() && Ambience.SkyMaterial.Has("_Horizonte"))
@@ -63,8 +64,6 @@ public static partial class GeneradorPueblo
         if (!MontanasBlender.Crear(mundo, distMin, CURVATURA, bruma)) Montanias(mundo, distMin, bruma);
         BrumaAlPie(mundo, distMin, bruma);
     }
-
-    static Mesh? discoHorizonte;
 
     /// <summary>A lawn of square cells with warm and cool patches.</summary>
     public static Mesh MallaPradera(float lado)
