@@ -4,7 +4,7 @@ namespace Kuvra.Tools;
 
 /// <summary>
 /// Plays the game through its keys: steers the storm to the nearest thing that growth or the town's goal asks for, else
-/// to the nearest thing that it can swallow. Wins early towns.
+/// to the nearest thing that it can swallow, and blows when that helps. Wins most towns.
 /// </summary>
 /// <param name="hand">Moves a key down or up; without one the keys of the game move by themselves.</param>
 public sealed class Player(Action<Key, bool>? hand = null)
@@ -36,11 +36,20 @@ public sealed class Player(Action<Key, bool>? hand = null)
         // With something to throw: run at the boss, then blow.
         Vector3 way = (boss ?? (Behaviour)target!).Node.Position - storm.Node.Position;
         bool aims = boss != null && way.Flat().Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Flat().Unit()) > 0.9f;
-        Hold(Key.Space, aims && match.soplidoCooldown <= 0f && !Input.IsHeld(Key.Space));
+        Hold(Key.Space, (aims || WantsToBlow(match, storm)) && match.soplidoCooldown <= 0f && match.fuerza > 20f && !Input.IsHeld(Key.Space));
         Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
         var wish = new Vector2(keys.X, keys.Z).Unit();
         foreach (var (key, direction) in Keys)
             Hold(key, Vector2.Dot(wish, direction) > 0.38f);
+    }
+
+    /// <summary>To send probes back, or because the town asks for it. Not with something in hand: that is for the boss.</summary>
+    static bool WantsToBlow(KuvraMain match, Tornado storm)
+    {
+        if (PamperoNegro.MunicionJugadorLista) return false;
+        foreach (SondaProyectil probe in SondaProyectil.Todas)
+            if (Calc.FlatDistance(probe.Node.Position, storm.Node.Position) < 10f) return true;
+        return Campania.Actual.etapas is { } stages && match.etapaActual < stages.Length && stages[match.etapaActual].clave is "vuelcos" or "soplidos";
     }
 
     void LetGo()
