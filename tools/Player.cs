@@ -10,7 +10,7 @@ namespace Kuvra.Tools;
 public sealed class Player(Action<Key, bool>? hand = null)
 {
     const float THINK_EVERY = 0.2f;   // seconds between two looks around
-    const float THROW_FROM = 22f;     // metres from a boss
+    const float THROW_FROM = 45f;     // metres from a boss
     const float GIVE_UP = 6f;         // seconds on the way to one thing before it is left alone for a while
 
     static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
@@ -74,10 +74,18 @@ public sealed class Player(Action<Key, bool>? hand = null)
         {
             if (!thing.Alive() || thing.absorbido || thing.clase > (match.nivel > 4 ? 6 : match.nivel) || Tornado.EsProhibido(thing.tipo)) continue;
             if (leftAlone.TryGetValue(thing, out float until) && Clock.Now < until) continue;
-            float cost = Calc.FlatDistance(thing.Node.Position, storm.Node.Position) * (Wanted(match, thing.tipo) ? 1f : 6f);
+            float cost = Calc.FlatDistance(thing.Node.Position, storm.Node.Position) * (Wanted(match, thing.tipo) ? 1f : 6f) * Danger(thing, storm);
             if (cost < bestCost) { bestCost = cost; best = thing; }
         }
         return best;
+    }
+
+    /// <summary>What lies beside a boss can wait.</summary>
+    static float Danger(Succionable thing, Tornado storm)
+    {
+        foreach (PamperoNegro boss in PamperoNegro.Vivos)
+            if (boss.fase == PamperoNegro.F_DUELO && Calc.FlatDistance(boss.Node.Position, thing.Node.Position) < 3.5f * (boss.escala + storm.escalaActual)) return 5f;
+        return 1f;
     }
 
     static bool Wanted(KuvraMain match, string type)

@@ -11,11 +11,13 @@ public sealed class CasaMunicion : Behaviour
     /// <summary>Too large to be told apart in the air: a little house stands for all of them.</summary>
     static readonly string[] COMO_CASA = ["Casa", "Silo", "Galpon", "Bateria", "Iglesia", "Pedazon", "Chimenea", "Edificio"];
 
+    public static readonly Color PARED = new(0.93f, 0.86f, 0.72f), TEJA = new(0.78f, 0.28f, 0.22f), MADERA = new(0.4f, 0.26f, 0.15f);
+
     static readonly (string nombre, Color color, Vector3 pos, float ladeo, Vector3 escala)[] CASITA =
     [
-        ("Cuerpo", new(0.93f, 0.86f, 0.72f), new(0f, 0f, 0f),         0f,  new(1.5f, 1.15f, 1.5f)),
-        ("Techo",  new(0.78f, 0.28f, 0.22f), new(0f, 0.85f, 0f),      45f, new(1.25f, 1.25f, 1.6f)),
-        ("Puerta", new(0.4f, 0.26f, 0.15f),  new(0f, -0.25f, 0.78f),  0f,  new(0.45f, 0.7f, 0.1f)),
+        ("Cuerpo", PARED,  new(0f, 0f, 0f),         0f,  new(1.5f, 1.15f, 1.5f)),
+        ("Techo",  TEJA,   new(0f, 0.85f, 0f),      45f, new(1.25f, 1.25f, 1.6f)),
+        ("Puerta", MADERA, new(0f, -0.25f, 0.78f),  0f,  new(0.45f, 0.7f, 0.1f)),
     ];
 
     static readonly List<Behaviour> conductas = [];
