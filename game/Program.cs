@@ -10,6 +10,7 @@ public static class Program
           --size WIDTHxHEIGHT    size of the window (1280x720)
           --lang es|en|pt|zh|it|fr|ja
           --touch                fingers arrive as touches, and the buttons for them appear
+          --blocks               the town is built of boxes
           --plan software|card   how to draw; found out by itself otherwise
           --prefs FILE           progress and settings, instead of those in your data folder; the log stands beside it
           --offscreen            plays without a window
@@ -21,7 +22,7 @@ public static class Program
     sealed class Opciones
     {
         public int Ancho = 1280, Alto = 720, Idioma = -1, Cuadros;
-        public bool Tactil, SinVentana;
+        public bool Tactil, SinVentana, Bloques;
         public RenderPlan Plan = RenderPlan.Automatic;
         public string? Preferencias;
     }
@@ -57,6 +58,7 @@ public static class Program
             switch (opcion)
             {
                 case "--offscreen": o.SinVentana = true; break;
+                case "--blocks": o.Bloques = true; break;
                 case "--touch": o.Tactil = true; break;
                 case "--prefs": o.Preferencias = Valor(); break;
                 case "--frames": o.Cuadros = int.TryParse(Valor(), out int n) && n > 0 ? n : throw Malo(args[i]); break;
@@ -88,6 +90,7 @@ public static class Program
         Log.Info($"{ventana.Renderer}, {Screen.Width} x {Screen.Height}");
 
         if (!o.SinVentana) Mixer.OpenDevice();
+        KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look
         Arranque.Preparar();
         PanelLuz.Bootstrap();
         if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);

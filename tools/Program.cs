@@ -9,7 +9,7 @@ public static class Program
 {
     static readonly Command[] Commands =
     [
-        new("shot",  "one picture of the game: --town 1 --seconds 4 --level 2 --size 1280x720 --lang en --screen play|menu|intro|results --eye game|above|edge|X,Y,Z --look X,Y,Z --stars 3 (won) --lost --bare (no interface, all sharp) --obelisk --tour --prefs \"kuvra3_p0=3\" --keys right,up --do \"return 0.5 640x360 @10x10\" (key, wait, click, point) --out shot.png", Shot.Run),
+        new("shot",  "one picture of the game: --town 1 --seconds 4 --level 2 --size 1280x720 --lang en --screen play|menu|intro|results --eye game|above|edge|X,Y,Z --look X,Y,Z --stars 3 (won) --lost --bare (no interface, all sharp) --obelisk --tour --prefs \"kuvra3_p0=3\" --keys right,up --blocks --do \"return 0.5 640x360 @10x10\" (key, wait, click, point) --out shot.png", Shot.Run),
         new("film",  "something that moves, in a series of pictures: --of Vecino|Perrito|Paloma… --number 0 --count 12 --every 0.1 --distance 5 --up 0.5 --still (the eye stays) --storm METRES (that far beside it) --throw (a person), or a place: --eye X,Y,Z --look X,Y,Z; --size 420x320 --columns 6 --town 1 --seconds 1 --out film.png", Film.Run),
         new("sheet", "every model from two sides in one picture: --only PREFIX,PREFIX --columns 8 --cell 220 --out sheet.png", Sheet.Run),
         new("flicker", "faces of models that lie in one plane and overlap: --only PREFIX,PREFIX --lines 6, or --town 5 for the ground of a town", Flicker.Run),
@@ -27,8 +27,13 @@ public static class Program
     public static int Main(string[] args)
     {
         var command = Commands.FirstOrDefault(c => args.Length > 0 && c.Name == args[0]);
-        if (command != null) return command.Run(new Options(args.AsSpan(1)));
-        Console.WriteLine("dotnet Kuvra.Tools.dll COMMAND [--option value …]\n");
+        if (command != null)
+        {
+            var options = new Options(args.AsSpan(1));
+            KuvraLowPoly.Activo = !options.Has("blocks");
+            return command.Run(options);
+        }
+        Console.WriteLine("dotnet Kuvra.Tools.dll COMMAND [--option value …]\nWith --blocks every command shows the town that is built of boxes.\n");
         foreach (var c in Commands) Console.WriteLine($"  {c.Name,-8}{c.Help}");
         return args.Length == 0 ? 0 : 2;
     }

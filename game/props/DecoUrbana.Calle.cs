@@ -29,6 +29,9 @@ public static partial class DecoUrbana
         raiz.Tragable("Farol", 1, 25);
     }
 
-    public static void Comercio(Node padre, Vector3 pos, float rotY, int semilla) =>
+    public static void Comercio(Node padre, Vector3 pos, float rotY, int semilla)
+    {
+        if (!KuvraLowPoly.Activo) { ComercioDeBloques(padre, pos, rotY, semilla); return; }
         KuvraLowPoly.Building(padre, pos, semilla, 5.2f, true).LocalRotation = Turn.Yaw(rotY);
+    }
 }

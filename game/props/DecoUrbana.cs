@@ -47,6 +47,7 @@ public static partial class DecoUrbana
 
     public static void ConstruirArbol(Node padre, Vector3 pos, int especie, Az r)
     {
+        if (!KuvraLowPoly.Activo) { ArbolDeBloques(padre, pos, especie, r); return; }
         float escala = (r.Sig() % 3) switch { 0 => 0.66f, 1 => 0.88f, _ => 1.1f };
         KuvraLowPoly.Tree(padre, pos, especie, (int)(r.Sig() % 100), escala);
     }

@@ -7,6 +7,7 @@ public static partial class GeneradorPueblo
 {
     public static void Arbol(Node padre, Vector3 pos)
     {
+        if (!KuvraLowPoly.Activo) { ArbolDeBloques(padre, pos); return; }
         int semilla = unchecked(Calc.Round(31f * pos.X + 17f * pos.Z) + semPueblo);
         KuvraLowPoly.Tree(padre, pos, (semilla & int.MaxValue) % 5, semilla, 0.85f);
     }
@@ -51,6 +52,7 @@ public static partial class GeneradorPueblo
 
     public static void Pino(Node padre, Vector3 pos, int semilla, bool sombra)
     {
+        if (!KuvraLowPoly.Activo) { PinoDeBloques(padre, pos, semilla, sombra); return; }
         Node pino = KuvraLowPoly.Tree(padre, pos, 5, semilla, 1f);
         PortePino(semilla, out float esc, out float alto);
         pino.LocalScale = new(1.3f * esc, 1.3f * alto, 1.3f * esc);
@@ -71,6 +73,7 @@ public static partial class GeneradorPueblo
 
     public static void Cabania(Node padre, Vector3 pos, float rotY, int semilla)
     {
+        if (!KuvraLowPoly.Activo) { CabaniaDeBloques(padre, pos, rotY, semilla); return; }
         if (KuvraLowPoly.CabaniaDelBosque(padre, pos, rotY, semilla).Alive()) return;
         Node casa = KuvraLowPoly.CabaniaLP(padre, pos, rotY, semilla);
         if (Calc.Abs(semilla) % 3 != 1) HumoChimenea(casa, new(3.55f, 4.5f, -0.8f));

@@ -6,7 +6,12 @@ public static partial class GeneradorPueblo
     /// <summary>What shines out of shops.</summary>
     public static readonly Color colVentana = Paleta.Crema;
 
-    public static void Casa(Node padre, Vector3 pos, float rotY, int semilla, float escala) => KuvraLowPoly.House(padre, pos, rotY, semilla, escala);
+    public static void Casa(Node padre, Vector3 pos, float rotY, int semilla, float escala)
+    {
+        if (KuvraLowPoly.Activo) KuvraLowPoly.House(padre, pos, rotY, semilla, escala);
+        else CasaDeBloques(padre, pos, rotY, semilla, escala);
+    }
+
     public static void Casa(Node padre, Vector3 pos, float rotY, int semilla) => Casa(padre, pos, rotY, semilla, 1f);
 
     /// <summary>A house that will fall from the sky.</summary>
@@ -25,9 +30,9 @@ public static partial class GeneradorPueblo
         return null;
     }
 
-    public static void Kiosco(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.KioscoLP(padre, pos, rotY, colVentana);
+    public static void Kiosco(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.KioscoLP(padre, pos, rotY, colVentana); else KioscoDeBloques(padre, pos, rotY); }
 
-    public static void Estatua(Node padre, Vector3 pos, int variante) => KuvraLowPoly.EstatuaLP(padre, pos, variante);
+    public static void Estatua(Node padre, Vector3 pos, int variante) { if (KuvraLowPoly.Activo) KuvraLowPoly.EstatuaLP(padre, pos, variante); else EstatuaDeBloques(padre, pos, variante); }
 
     // ── tall buildings ──────────────────────────────────────────────────────
     public static void Edificio(Node padre, Vector3 pos, float alto) =>
@@ -36,6 +41,7 @@ public static partial class GeneradorPueblo
     /// <summary>The colour index changes nothing: the seed decides how the building looks.</summary>
     public static void Edificio(Node padre, Vector3 pos, float alto, int semilla, int idxColor)
     {
+        if (!KuvraLowPoly.Activo) { EdificioDeBloques(padre, pos, alto, semilla, idxColor); return; }
         Node edificio = KuvraLowPoly.Building(padre, pos, semilla, alto, false);
         Bounds caja = edificio.Get<MeshDrawer>()!.WorldBounds;
         Obstruir(edificio, new(caja.Center.X, caja.Center.Z, caja.Max.Y + 1f, MathF.Max(caja.Extents.X, caja.Extents.Z) + 0.6f));
@@ -59,7 +65,7 @@ public static partial class GeneradorPueblo
             Vector3 lugar = En(x, k < 2 ? 3.55f : -3.55f);
             bool local = !rural && diseno == 2 && k == 3;
             if (!local) Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);
-            else if ((semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);
+            else if (KuvraLowPoly.Activo && (semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);
             else Kiosco(raiz, lugar, yaw);
 
             Node parcela = Fabrica.Vacio("Parcela_" + k, raiz, En(x, 0f));
@@ -67,7 +73,8 @@ public static partial class GeneradorPueblo
             PisoUrbano(parcela, "Acceso", new(0f, 0.045f, 6.65f), 1.3f, 2.25f, "vereda");
             PisoUrbano(parcela, "PatioTrasero", new(0f, 0.025f, 0.75f), 5.8f, 1.15f, rural ? "tierra" : "adoquin");
             LimiteParcela(parcela, rural);
-            KuvraLowPoly.Garden(parcela, k);
+            if (KuvraLowPoly.Activo) KuvraLowPoly.Garden(parcela, k);
+            else if (!local) DetallarCasaDeBloques(raiz.LastChild, semilla + k);
         }
 
         Node paseo = Fabrica.Vacio("PaseoCentral", raiz, Vector3.Zero);

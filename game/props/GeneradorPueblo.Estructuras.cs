@@ -3,14 +3,15 @@ namespace Kuvra;
 // Farm and industrial structures. The tall ones tell the camera to keep clear of them.
 public static partial class GeneradorPueblo
 {
-    public static void Garaje(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.GarajeLP(padre, pos, rotY);
-    public static void Silo(Node padre, Vector3 pos) => KuvraLowPoly.SiloLP(padre, pos);
-    public static void Galpon(Node padre, Vector3 pos) => KuvraLowPoly.GalponLP(padre, pos);
-    public static void TanqueAgua(Node padre, Vector3 pos) => KuvraLowPoly.TanqueAguaLP(padre, pos);
-    public static void Molino(Node padre, Vector3 pos) => KuvraLowPoly.MolinoLP(padre, pos);
+    public static void Garaje(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.GarajeLP(padre, pos, rotY); else GarajeDeBloques(padre, pos, rotY); }
+    public static void Silo(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.SiloLP(padre, pos); else SiloDeBloques(padre, pos); }
+    public static void Galpon(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.GalponLP(padre, pos); else GalponDeBloques(padre, pos); }
+    public static void TanqueAgua(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.TanqueAguaLP(padre, pos); else TanqueDeBloques(padre, pos); }
+    public static void Molino(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.MolinoLP(padre, pos); else MolinoDeBloques(padre, pos); }
 
     public static void ChimeneaFabrica(Node padre, Vector3 pos, bool humo)
     {
+        if (!KuvraLowPoly.Activo) { ChimeneaDeBloques(padre, pos, humo); return; }
         Node chimenea = KuvraLowPoly.ChimeneaFabricaLP(padre, pos);
         if (humo) HumoAlto(chimenea);
         Obstruir(chimenea, 12f, 2.2f);
@@ -18,12 +19,17 @@ public static partial class GeneradorPueblo
 
     public static void GruaTorre(Node padre, Vector3 pos, int semilla)
     {
+        if (!KuvraLowPoly.Activo) { GruaDeBloques(padre, pos, semilla); return; }
         Node grua = KuvraLowPoly.GruaTorreLP(padre, pos, semilla, out float tope);
         posGruas.Add(grua.Position);
         Obstruir(grua, tope + 2.5f, 1.6f);
     }
 
-    public static void Granero(Node padre, Vector3 pos, float rotY, int semilla) => Obstruir(KuvraLowPoly.GraneroLP(padre, pos, rotY, semilla), 7f, 4.2f);
+    public static void Granero(Node padre, Vector3 pos, float rotY, int semilla)
+    {
+        if (!KuvraLowPoly.Activo) { GraneroDeBloques(padre, pos, rotY, semilla); return; }
+        Obstruir(KuvraLowPoly.GraneroLP(padre, pos, rotY, semilla), 7f, 4.2f);
+    }
 
     static void Obstruir(Node estructura, float alto, float radio)
     {

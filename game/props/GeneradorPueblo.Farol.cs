@@ -29,7 +29,8 @@ public static partial class GeneradorPueblo
     {
         var foco = new Vector3(0f, 3.4f, 0f);
         Node raiz = Fabrica.Vacio("Farol", padre, pos);
-        KuvraLowPoly.Place("FarolFundicion", raiz, Vector3.Zero, KuvraLowPoly.ParkLantern());
+        if (KuvraLowPoly.Activo) KuvraLowPoly.Place("FarolFundicion", raiz, Vector3.Zero, KuvraLowPoly.ParkLantern());
+        else PosteDeBloques(raiz);
         Fabrica.PrimSinSombra(Shape.Cube, "Foco", raiz, Fabrica.Emisivo(new(1f, 0.85f, 0.45f), new(1f, 0.8f, 0.35f), 1.2f), foco, Vector3.Zero, new(0.17f, 0.29f, 0.17f));
         HazDeLuz(raiz, foco);
         LuzPuntual(raiz, true, new(0f, 3.2f, 0f), new(1f, 0.8f, 0.52f), 7f, 1.5f);

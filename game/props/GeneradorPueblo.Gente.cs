@@ -16,7 +16,8 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Vecino", padre, pos);
         Color remera = ((Vector4)camisetaForzada).LengthSquared() < 1e-10f ? paletaRemeras[Rng.Range(0, paletaRemeras.Length)] : camisetaForzada;
         Color piel = pielesVecino[Rng.Range(0, pielesVecino.Length)];
-        KuvraLowPoly.Human(raiz, remera, piel, KuvraLowPoly.VarianteEn(pos, 7.3f, 11.7f) % 8);
+        if (KuvraLowPoly.Activo) KuvraLowPoly.Human(raiz, remera, piel, KuvraLowPoly.VarianteEn(pos, 7.3f, 11.7f) % 8);
+        else PersonaDeBloques(raiz, pos, remera, piel);
     }
 
     // ── farm animals and dogs ───────────────────────────────────────────────
@@ -30,7 +31,11 @@ public static partial class GeneradorPueblo
         Animal("Perrito", padre, pos, r < 0.34f ? 0 : r < 0.67f ? 1 : 2);
     }
 
-    static void Animal(string tipo, Node padre, Vector3 pos, int variante) => KuvraLowPoly.Creature(Fabrica.Vacio(tipo, padre, pos), tipo, variante);
+    static void Animal(string tipo, Node padre, Vector3 pos, int variante)
+    {
+        Node raiz = Fabrica.Vacio(tipo, padre, pos);
+        if (KuvraLowPoly.Activo) KuvraLowPoly.Creature(raiz, tipo, variante); else AnimalDeBloques(raiz, tipo, pos, variante);
+    }
 
     // ── pigeons ─────────────────────────────────────────────────────────────
     sealed record Plumaje(Color Cuerpo, Color Cabeza, Color Tornasol, Color Ala, Color Primaria, Color Pico, Color Cera, Color Patas);

@@ -12,7 +12,7 @@ public static partial class GeneradorPueblo
     static readonly Color[] FLORES_JARDIN = [new(0.98f, 0.91f, 0.74f), new(0.93f, 0.45f, 0.44f), new(0.69f, 0.52f, 0.83f), new(1f, 0.77f, 0.28f)];
     static readonly Color TALLO = new(0.25f, 0.48f, 0.2f);
 
-    public static void SembrarFlores(Node mundo, int radio) => SembrarJardinesLowPoly(mundo);
+    public static void SembrarFlores(Node mundo, int radio) { if (KuvraLowPoly.Activo) SembrarJardinesLowPoly(mundo); else SembrarFloresDeBloques(mundo, radio); }
 
     public static void SembrarJardinesLowPoly(Node mundo)
     {

@@ -8,7 +8,7 @@ public static partial class GeneradorPueblo
     public static void PisoUrbano(Node padre, string nombre, Vector3 pos, float ancho, float largo, string textura) =>
         padre.Bloque(nombre, Fabrica.LitSuelo(textura, new(0.87f, 0.87f, 0.83f), ancho, largo), pos.X, pos.Y, pos.Z, ancho, 0.06, largo);
 
-    public static void Fuente(Node padre, Vector3 pos) => KuvraLowPoly.FuenteLP(padre, pos);
+    public static void Fuente(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.FuenteLP(padre, pos); else FuenteDeBloques(padre, pos); }
 
     /// <summary>The middle of every town: lawn, walks, obelisk and what stands around it.</summary>
     public static void PlazaLowPoly(Node parent, Vector3 center)

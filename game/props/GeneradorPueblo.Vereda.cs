@@ -5,9 +5,9 @@ namespace Kuvra;
 // What stands about on pavements and plots: telephone box, bus shelter, container, crates, billboard, clothesline.
 public static partial class GeneradorPueblo
 {
-    public static void Cabina(Node padre, Vector3 pos) => KuvraLowPoly.CabinaLP(padre, pos);
-    public static void ParadaColectivo(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.ParadaColectivoLP(padre, pos, rotY);
-    public static void Contenedor(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.ContenedorLP(padre, pos, rotY);
+    public static void Cabina(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.CabinaLP(padre, pos); else CabinaDeBloques(padre, pos); }
+    public static void ParadaColectivo(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.ParadaColectivoLP(padre, pos, rotY); else ParadaDeBloques(padre, pos, rotY); }
+    public static void Contenedor(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.ContenedorLP(padre, pos, rotY); else ContenedorDeBloques(padre, pos, rotY); }
 
     // ── crates of fruit ─────────────────────────────────────────────────────
     public static void Cajones(Node padre, Vector3 pos)
@@ -94,6 +94,7 @@ public static partial class GeneradorPueblo
     {
         var ropa = new Color[3];
         for (int i = 0; i < ropa.Length; i++) ropa[i] = paletaRemeras[Rng.Range(0, paletaRemeras.Length)];
+        if (!KuvraLowPoly.Activo) { TendederoDeBloques(padre, pos, rotY, ropa); return; }
         KuvraLowPoly.Clothesline(padre, pos, rotY, ropa).Tragable("Tendedero", 1, 18);
     }
 }

@@ -105,7 +105,7 @@ public static partial class GeneradorPueblo
     // ── passes over the finished town ───────────────────────────────────────
     public static void Veleros(Node mundo)
     {
-        if (mascaraAgua == null && celdasAgua.Count == 0) return;
+        if (!KuvraLowPoly.Activo || (mascaraAgua == null && celdasAgua.Count == 0)) return;
         int quiere = mascaraAgua != null ? radioActual / 2 + 2 : Math.Min(celdasAgua.Count / 3, 2), puestos = 0;
         var rnd = new LocalRandom(semPueblo * 31 + 7);
         while (puestos < quiere && BuscarAguaLibre(VELERO_LARGO, VELERO_MANGA, 16f, rnd, out Vector3 pos, out float rumbo))

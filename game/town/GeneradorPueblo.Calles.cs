@@ -57,6 +57,7 @@ public static partial class GeneradorPueblo
                 bool moduloX = CaminoTierraBlender(mundo, c, true, cortaX, EnLago), moduloZ = CaminoTierraBlender(mundo, c, false, cortaZ, EnLago);
                 if (!moduloX) Calzada(mundo, "CalleH", c, true, calleX);
                 if (!moduloZ) Calzada(mundo, "CalleV", c, false, calleZ);
+                if (!KuvraLowPoly.Activo) continue;
                 if (!moduloX) DetallarCaminoTierra(mundo, c, true, AnchoVial);
                 if (!moduloZ) DetallarCaminoTierra(mundo, c, false, AnchoVial);
                 continue;

@@ -19,7 +19,7 @@ public static partial class GeneradorPueblo
     public static bool CalleModularBlender(Node mundo, float c, bool horizontal, bool cruzaLago, Func<float, float, bool> enLago,
         string tipo, float semi, float largoRecto, float largoFinal)
     {
-        if (!CaminosBlender || cruzaLago || !KuvraLowPoly.HayTipoBlender(tipo) || CallesCoords.Count == 0) return false;
+        if (!KuvraLowPoly.Activo || !CaminosBlender || cruzaLago || !KuvraLowPoly.HayTipoBlender(tipo) || CallesCoords.Count == 0) return false;
         float[] s = [.. CallesCoords.Order()];
         string nombre = horizontal ? "CalleH" : "CalleV";
         int semilla = Calc.Round(c * 7f) + (horizontal ? 0 : 331);

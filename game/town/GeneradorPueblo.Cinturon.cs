@@ -9,6 +9,7 @@ public static partial class GeneradorPueblo
 
     public static void ConstruirCinturon(Node mundo)
     {
+        if (!KuvraLowPoly.Activo) { CinturonDeBloques(mundo); return; }
         KuvraLowPoly.Landscape(mundo, MITAD, semPueblo, -1, true);
         AguaPaisajeLowPoly(mundo);
     }

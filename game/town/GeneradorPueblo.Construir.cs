@@ -91,7 +91,8 @@ public static partial class GeneradorPueblo
         Calles(mundo, [-MITAD, .. CallesCoords.Order(), MITAD]);   Etapa(mundo, "calles");
         Manzanas(mundo, r);                              Etapa(mundo, "manzanas");
         ConstruirAgua(mundo);                            Etapa(mundo, "agua");
-        ConstruirCircunvalacion(mundo);                  Etapa(mundo, "circunvalación");
+        if (KuvraLowPoly.Activo) ConstruirCircunvalacion(mundo);
+                                                         Etapa(mundo, "circunvalación");
         Poblar(mundo, t);                                Etapa(mundo, "habitantes y tránsito");
         ConstruirNubes(mundo);
         for (int i = 0; i < 4; i++)

@@ -194,7 +194,7 @@ public static partial class GeneradorPueblo
     }
 
     // ── small things by the water ───────────────────────────────────────────
-    public static void Banco(Node padre, Vector3 pos, float rotY) => KuvraLowPoly.Bench(padre, pos, rotY);
+    public static void Banco(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.Bench(padre, pos, rotY); else BancoDeBloques(padre, pos, rotY); }
 
     public static void Juncos(Node padre, Vector3 pos)
     {

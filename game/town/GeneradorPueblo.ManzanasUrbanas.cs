@@ -9,8 +9,8 @@ public static partial class GeneradorPueblo
 
     static Node GrupoManzana(string nombre, Node parent, Vector3 centro) => Fabrica.Vacio(nombre, parent, new(centro.X, 0f, centro.Z));
 
-    public static void Plaza(Node parent, Vector3 centro) => PlazaLowPoly(parent, centro);
-    public static void Cancha(Node parent, Vector3 centro) => CanchaLowPoly(parent, centro);
+    public static void Plaza(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) PlazaLowPoly(parent, centro); else PlazaDeBloques(parent, centro); }
+    public static void Cancha(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) CanchaLowPoly(parent, centro); else CanchaDeBloques(parent, centro); }
     public static void ManzanaCasas(Node parent, Vector3 centro, int semilla, bool borde) => ManzanaResidencialDisenada(parent, centro, semilla, borde);
 
     /// <summary>Four buildings around a courtyard. One corner rises above the others.</summary>
@@ -40,7 +40,7 @@ public static partial class GeneradorPueblo
     public static void ManzanaIglesia(Node parent, Vector3 centro)
     {
         var m = GrupoManzana("ManzanaIglesia", parent, centro);
-        KuvraLowPoly.IglesiaLP(m, Vector3.Zero);
+        if (KuvraLowPoly.Activo) KuvraLowPoly.IglesiaLP(m, Vector3.Zero); else IglesiaDeBloques(m);
         Arbol(m, new(-6f, 0f, -5f));
         Arbol(m, new(6f, 0f, -5f));
         Farol(m, new(0f, 0f, -8.3f), false);
@@ -51,6 +51,14 @@ public static partial class GeneradorPueblo
         var m = GrupoManzana("TiraComercial", parent, centro);
         for (int i = 0; i < 3; i++) DecoUrbana.Comercio(m, new(5.3f * i - 5.3f, 0f, 4.2f), 180f, semilla + i);
         Losa(m, "Veredon", Fabrica.LitSuelo("vereda", new(0.94f, 0.92f, 0.88f), 16f, 9.5f), new(0f, 0.04f, -2.55f), new(16f, 0.08f, 9.5f));
+        if (KuvraLowPoly.Activo) FrenteComercial(m, semilla); else FrenteDeBloques(m, centro, semilla);
+        for (int i = 0; i < 3; i++) Persona(m, new(3.5f * i - 4f, 0f, -3.4f), SIN_CAMISETA);
+        Paloma(m, new(0.5f, 0f, -5f));
+    }
+
+    /// <summary>What stands before the three shops.</summary>
+    static void FrenteComercial(Node m, int semilla)
+    {
         DecoUrbana.Comercio(m, new(-5.3f, 0f, -1.5f), 90f, semilla + 3);
         foreach (float x in (ReadOnlySpan<float>)[0f, 5.7f])
         {
@@ -59,8 +67,6 @@ public static partial class GeneradorPueblo
         }
         DecoUrbana.Luminaria(m, new(7.5f, 0f, -6.7f));
         Tacho(m, new(6.8f, 0f, -4.2f));
-        for (int i = 0; i < 3; i++) Persona(m, new(3.5f * i - 4f, 0f, -3.4f), SIN_CAMISETA);
-        Paloma(m, new(0.5f, 0f, -5f));
     }
 
     public static void Club(Node parent, Vector3 centro)

@@ -74,7 +74,7 @@ public static partial class GeneradorPueblo
     /// <summary>Rails, and a planked walkway with railing on either side.</summary>
     public static Mesh MallaAnilloTren()
     {
-        bool celosiaPorCodigo = !HayPuenteBlender;
+        bool celosiaPorCodigo = !KuvraLowPoly.Activo || !HayPuenteBlender;
         return MallaBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (celosiaPorCodigo ? "" : "_bl"), b =>
         {
             if (!celosiaPorCodigo) return;
@@ -107,7 +107,7 @@ public static partial class GeneradorPueblo
     {
         var via = Fabrica.Vacio("ViaTren", mundo, Vector3.Zero);
         PiezaBloques("AnilloVia", via, Vector3.Zero, Vector3.Zero, MallaAnilloTren(), Fabrica.MatAtlas(), true);
-        if (!PuenteTrenBlender(via)) TablonesViaducto(via);
+        if (KuvraLowPoly.Activo && !PuenteTrenBlender(via)) TablonesViaducto(via);
         var convoy = Fabrica.Vacio("Convoy", via, Vector3.Zero);
         var tren = via.Add<TrenNPC>();
         tren.coches = ArmarConvoy(convoy);
