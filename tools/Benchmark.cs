@@ -30,7 +30,7 @@ static class Benchmark
         Prefs.Open(null);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);
         Console.WriteLine($"{window.Renderer}, {width} x {height}, best of {runs} runs of {frames} frames\n");
-        Console.WriteLine($"{"",-12}{"frame ms",9}{"per s",7}{"thread",8}{"cores",7} | {"follow",7}{"shadow",7}{"solid",7}{"blend",7}{"screen",7}{"gui",6}{"rules",7} | {"draws",6}{"triangles",10}{"pieces",7}{"bytes",9}");
+        Console.WriteLine($"{"",-12}{"frame ms",9}{"per s",7}{"thread",8}{"cores",7} | {"follow",7}{"shadow",7}{"solid",7}{"blend",7}{"screen",7}{"gui",6}{"rules",7} | {"draws",6}{"triangles",10}{"shadow",8}{"blend",7}{"pieces",7}{"bytes",9}");
 
         if (options.Has("town"))
         {
@@ -38,6 +38,7 @@ static class Benchmark
             Stage.Load(town, "en", startAtOnce: true);
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
             Measure($"town {town}", window, renderer, runs, frames, () => { });
+            if (options.Has("heavy")) ListHeaviest(renderer, options.Int("heavy", 30));
             return 0;
         }
         foreach (Town town in TOWNS)
@@ -88,7 +89,13 @@ static class Benchmark
             (stats.FollowMs, stats.ShadowMs, stats.SolidMs, stats.BlendedMs, stats.ScreenMs, stats.GuiMs) =
                 (follow / frames, shadow / frames, solid / frames, blended / frames, screen / frames, gui / frames);
         }
-        Console.WriteLine($"{name,-12}{best,9:0.0}{1000 / best,7:0}{thread,8:0.0}{cores,7:0.0} | {stats.FollowMs,7:0.00}{stats.ShadowMs,7:0.00}{stats.SolidMs,7:0.00}{stats.BlendedMs,7:0.00}{stats.ScreenMs,7:0.00}{stats.GuiMs,6:0.00}{rules,7:0.00} | {stats.Draws,6}{stats.Triangles,10:N0}{stats.Instances,7}{bytes,9:N0}");
+        Console.WriteLine($"{name,-12}{best,9:0.0}{1000 / best,7:0}{thread,8:0.0}{cores,7:0.0} | {stats.FollowMs,7:0.00}{stats.ShadowMs,7:0.00}{stats.SolidMs,7:0.00}{stats.BlendedMs,7:0.00}{stats.ScreenMs,7:0.00}{stats.GuiMs,6:0.00}{rules,7:0.00} | {stats.Draws,6}{stats.Triangles,10:N0}{stats.ShadowTriangles,8:N0}{stats.BlendedTriangles,7:N0}{stats.Instances,7}{bytes,9:N0}");
+    }
+
+    static void ListHeaviest(Renderer renderer, int most)
+    {
+        Console.WriteLine($"\n{"solid pieces in view",-40}{"level",6}{"pieces",8}{"triangles",10}");
+        foreach (var (mesh, level, pieces, triangles) in renderer.Heaviest().Take(most)) Console.WriteLine($"{mesh,-40}{level,6}{pieces,8}{triangles,10:N0}");
     }
 
     [StructLayout(LayoutKind.Sequential)] struct TimeSpec { public long Seconds, Nanoseconds; }

@@ -9,6 +9,12 @@ public static class BentWorld
     public static Vector3 Center;
     public static float Strength, Max = 60f;
 
+    /// <summary>
+    /// Half side, around the origin, of the square in which things lie on the ground by millimetres. There the renderer
+    /// cuts flat pieces finely enough to bend without sinking into each other; beyond, the landscape stays as it is.
+    /// </summary>
+    public static float FineHalf = 130f;
+
     /// <summary>Publishes centre and strength ("_CurvaMundo") and the deepest drop ("_CurvaMax") to all shaders.</summary>
     public static void Set(Vector3 center, float strength, float max)
     {

@@ -11,8 +11,8 @@ struct Instance
     public ulong Tint;      // base colour
     public ulong Shine;     // emission and bend factor
     public uint Coat;       // metallic, smoothness, -, takes shadows
-    public uint LampsA, LampsB;
     readonly uint unused;
+    public ulong Lamps;     // eight numbers, 255 where there are no more
 
     public const uint SIZE = 80;
 }
@@ -75,6 +75,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     }
 
     const int LEVELS = 3;
+    const int SLOTS = LEVELS * 2;       // of a bucket in a pass: each level without and with lamps in reach
 
     Record[] records = new Record[1024];
     Item[] items = new Item[1024];
@@ -87,8 +88,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     // Buckets in the order of drawing, and per bucket and level how many instances a pass has and where they start.
     int[] order = [];
     bool orderStale = true;
-    int[] counts = new int[256 * LEVELS], starts = new int[256 * LEVELS];
+    int[] counts = new int[256 * SLOTS], starts = new int[256 * SLOTS];
     int[] seen = new int[1024], seenSlot = new int[1024];
+    ulong[] seenLamps = new ulong[1024];
 
     public ReadOnlySpan<Item> Items => items.AsSpan(0, itemCount);
     public int Frame => frame;
@@ -142,21 +144,21 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     /// <summary>New and changed drawers. Many at once are packed on all cores: a new town has hundreds of meshes.</summary>
     void Prepare()
     {
-        var missing = new Dictionary<(Mesh, MeshUse, float), MeshPacker?>();
+        var missing = new Dictionary<(Mesh mesh, MeshUse use, MeshFit fit), MeshPacker?>();
         foreach (MeshDrawer d in unready)
             if (d.Mesh.Alive())
                 foreach (MeshUse use in UsesOf(d))
                 {
-                    float scale = ScaleKey(d);
-                    if (meshes.Find(d.Mesh, use, scale) == null) missing[(d.Mesh, use, scale)] = null;
+                    MeshFit fit = FitOf(d);
+                    if (meshes.Find(d.Mesh, use, fit) == null) missing[(d.Mesh, use, fit)] = null;
                 }
         if (missing.Count > 4)
             Parallel.ForEach([.. missing.Keys], key =>
             {
-                var packed = Pack(key);
+                var packed = new MeshPacker(key.mesh, key.use, key.fit);
                 lock (missing) missing[key] = packed;
             });
-        foreach (var (key, packed) in missing) meshes.Keep(key.Item1, key.Item2, key.Item3, packed ?? Pack(key));
+        foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit));
 
         foreach (MeshDrawer d in unready)
         {
@@ -165,9 +167,6 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
         }
         unready.Clear();
     }
-
-    static MeshPacker Pack((Mesh mesh, MeshUse use, float scale) key) =>
-        new(key.mesh, key.use, key.scale == 0f ? 1f : key.scale, levels: !key.mesh.Dynamic && key.use != MeshUse.Sheet);
 
     IEnumerable<MeshUse> UsesOf(MeshDrawer d)
     {
@@ -178,12 +177,18 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     static Material? MaterialOf(MeshDrawer d, int submesh) =>
         submesh == 0 ? d.Material : submesh - 1 < d.MoreMaterials.Length ? d.MoreMaterials[submesh - 1] : null;
 
-    /// <summary>Only meshes that are large in the world are cut up by their size there; all others share one copy.</summary>
-    static float ScaleKey(MeshDrawer d)
+    static MeshFit FitOf(MeshDrawer d)
     {
-        Vector3 s = d.Node.WorldScale, size = d.Mesh!.Bounds.Size;
-        float scale = MathF.Max(s.X, MathF.Max(s.Y, s.Z));
-        return MathF.Max(size.X, size.Z) * scale > 48f && d.Mesh.TriangleCount > 600 ? MathF.Round(scale * 8f) / 8f : 0f;
+        const float WIDE = 6f, LOW = 3f, VAST = 25f;    // metres
+        if (d.Mesh!.Dynamic) return default;
+        Vector3 s = d.Node.WorldScale, size = d.Mesh.Bounds.Size * s;
+        float width = MathF.Max(size.X, size.Z);
+        if (width < WIDE || size.Y > LOW && width < VAST) return default;
+        Bounds box = d.WorldBounds;
+        float reach = MathF.Max(MathF.Max(box.Max.X, box.Max.Z), -MathF.Min(box.Min.X, box.Min.Z));
+        bool ground = d.Bend != 0f && reach < BentWorld.FineHalf;
+        if (!ground && width < VAST) return default;
+        return new(new(MathF.Round(s.X * 64f) / 64f, MathF.Round(s.Y * 64f) / 64f, MathF.Round(s.Z * 64f) / 64f), ground);
     }
 
     void Add(MeshDrawer d)
@@ -210,7 +215,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
                 if (!m.Alive()) continue;
                 int material = materials.Take(m);
                 MeshUse use = MaterialTable.UseOf(m);
-                if (meshes.Find(d.Mesh, use, ScaleKey(d)) is { } copy)
+                if (meshes.Find(d.Mesh, use, FitOf(d)) is { } copy)
                     for (int p = 0; p < copy.Parts.Length; p++)
                         if (copy.Parts[p].Submesh == s) AddItem(at, ref r, copy, p, m, material);
                 materials.Release(material);
@@ -225,6 +230,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
             Array.Resize(ref items, itemCount * 2);
             Array.Resize(ref seen, itemCount * 2);
             Array.Resize(ref seenSlot, itemCount * 2);
+            Array.Resize(ref seenLamps, itemCount * 2);
         }
         materials.Take(m);
         Pipeline pipeline = materials.PipelineOf(material, copy.Flat);
@@ -325,8 +331,8 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
             if (bucketCount == buckets.Length)
             {
                 Array.Resize(ref buckets, bucketCount * 2);
-                Array.Resize(ref counts, bucketCount * 2 * LEVELS);
-                Array.Resize(ref starts, bucketCount * 2 * LEVELS);
+                Array.Resize(ref counts, bucketCount * 2 * SLOTS);
+                Array.Resize(ref starts, bucketCount * 2 * SLOTS);
             }
             at = bucketCount++;
         }
@@ -363,7 +369,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     {
         public Pipeline Pipeline;
         public int FirstIndex, IndexCount, BaseVertex, FirstInstance, Instances;
-        public bool Mirrored;
+        public bool Mirrored, Lamps;
+        public string Name;
+        public int Level;
     }
 
     Call[] calls = new Call[512];
@@ -376,38 +384,43 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     {
         picked = 0;
         if (orderStale) SortBuckets();
-        Array.Clear(counts, 0, bucketCount * LEVELS);
+        Array.Clear(counts, 0, bucketCount * SLOTS);
     }
 
     /// <summary>Adds an item to this pass, at a level of detail from 0, full, to 2, far.</summary>
-    public void Pick(int item, int level)
+    public void Pick(int item, int level, LampList? lamps = null)
     {
-        int slot = items[item].Bucket * LEVELS + level;
+        ref readonly Item it = ref items[item];
+        int slot = it.Bucket * SLOTS + level;
+        ulong near = ulong.MaxValue;
+        if (lamps is { Count: > 0 } && lamps.Nearest(it.Center, it.Radius, out near)) slot += LEVELS;
         counts[slot]++;
         seen[picked] = item;
+        seenLamps[picked] = near;
         seenSlot[picked++] = slot;
     }
 
     /// <summary>Writes the picked instances sorted by bucket, and the calls that draw them. Returns the end of the instances.</summary>
-    public int Sort(InstanceBuffer into, LampList? lamps)
+    public int Sort(InstanceBuffer into)
     {
         CallCount = 0;
         int at = into.Count;
-        for (int i = 0; i < order.Length; i++)
-            for (int level = 0; level < LEVELS; level++)
-            {
-                int slot = order[i] * LEVELS + level, count = counts[slot];
-                if (count == 0) continue;
-                starts[slot] = at;
-                AddCall(order[i], level, at, count);
-                at += count;
-            }
+        for (int lit = 0; lit < 2; lit++)
+            for (int i = 0; i < order.Length; i++)
+                for (int level = 0; level < LEVELS; level++)
+                {
+                    int slot = order[i] * SLOTS + lit * LEVELS + level, count = counts[slot];
+                    if (count == 0) continue;
+                    starts[slot] = at;
+                    AddCall(order[i], level, at, count, lit == 1);
+                    at += count;
+                }
         Span<Instance> instances = into.Grow(at);
-        for (int i = 0; i < picked; i++) Write(seen[i], ref instances[starts[seenSlot[i]]++], lamps);
+        for (int i = 0; i < picked; i++) Write(seen[i], ref instances[starts[seenSlot[i]]++], seenLamps[i]);
         return at;
     }
 
-    void AddCall(int bucket, int level, int firstInstance, int count)
+    void AddCall(int bucket, int level, int firstInstance, int count, bool lamps)
     {
         ref readonly Bucket b = ref buckets[bucket];
         ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
@@ -417,25 +430,24 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
         calls[CallCount++] = new Call
         {
             Pipeline = b.Pipeline!, Mirrored = b.Mirrored, FirstIndex = b.Copy.FirstIndex + run.First, IndexCount = run.Count,
-            BaseVertex = b.Copy.FirstVertex, FirstInstance = firstInstance, Instances = count,
+            BaseVertex = b.Copy.FirstVertex, FirstInstance = firstInstance, Instances = count, Name = b.Copy.Name, Level = level, Lamps = lamps,
         };
     }
 
-    void Write(int at, ref Instance to, LampList? lamps)
+    void Write(int at, ref Instance to, ulong lamps)
     {
         ref readonly Item item = ref items[at];
         ref readonly Record r = ref records[item.Record];
         to.World = r.World;
         materials.Write(item.Material, ref to, item.Bend, r.Receives);
-        to.LampsA = to.LampsB = uint.MaxValue;
-        if (lamps is { Count: > 0 }) lamps.Nearest(item.Center, item.Radius, out to.LampsA, out to.LampsB);
+        to.Lamps = lamps;
     }
 
     /// <summary>Blended pieces are drawn in the order given; neighbours of one look still share a draw.</summary>
     public void AddBlended(int item, int level, InstanceBuffer into)
     {
         int at = into.Count;
-        Write(item, ref into.Grow(at + 1)[at], null);
+        Write(item, ref into.Grow(at + 1)[at], ulong.MaxValue);
         ref readonly Bucket b = ref buckets[items[item].Bucket];
         if (CallCount > 0)
         {
@@ -449,7 +461,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
                 return;
             }
         }
-        AddCall(items[item].Bucket, level, at, 1);
+        AddCall(items[item].Bucket, level, at, 1, lamps: false);
     }
 
     public void ClearCalls() => CallCount = 0;

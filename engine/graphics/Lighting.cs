@@ -32,7 +32,7 @@ sealed class LampList
                 f.FillColor[fills++] = l.Color.ToLinear() * l.Intensity;
             }
         }
-        f.Counts.X = fills;
+        for (; fills < 5; fills++) f.FillColor[fills] = default;
         for (int i = 0; i < Count; i++) WriteLamp(ref f, i, sources[i]!);
         if (main != null) WriteMain(ref f, main);
         else f.MainPlace = Vector4.UnitY;
@@ -86,10 +86,10 @@ sealed class LampList
         if (!spot) f.ToSun = new(-l.Node.Forward, 1f);
     }
 
-    /// <summary>The nearest eight that reach a ball: numbers in two words of four, 255 where there are no more.</summary>
-    public void Nearest(Vector3 center, float radius, out uint a, out uint b)
+    /// <summary>The nearest eight that reach a ball: eight numbers, 255 where there are no more. False when none does.</summary>
+    public bool Nearest(Vector3 center, float radius, out ulong found)
     {
-        ulong found = ulong.MaxValue;
+        found = ulong.MaxValue;
         Span<float> distance = stackalloc float[8];
         int n = 0;
         for (int i = 0; i < Count; i++)
@@ -110,7 +110,6 @@ sealed class LampList
             distance[at] = d;
             found = found & ~(0xFFul << at * 8) | (ulong)i << at * 8;
         }
-        a = (uint)found;
-        b = (uint)(found >> 32);
+        return n > 0;
     }
 }

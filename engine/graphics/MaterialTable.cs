@@ -7,6 +7,9 @@ namespace Kuvra.Engine;
 sealed class Pipeline
 {
     public required GpuProgram Program;
+
+    /// <summary>The same for pieces that a lamp reaches. All others save the loop over lamps, a third of the vertex work.</summary>
+    public GpuProgram? LampProgram;
     public required Texture Map;
     public required Vector4[] Set;
     public required Shader Shader;
@@ -165,7 +168,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         bool energy = shader.Family == ShaderFamily.Energy;
         return pipelines[key.ToString()] = new Pipeline
         {
-            Program = programs.Get(file, definitions, shader), Map = map, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
+            Program = programs.Get(file, definitions, shader), LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null, Map = map, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
             TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
             From = energy || m.GetFloat("_SrcBlend") == 1f && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
             To = m.GetFloat("_DstBlend") == 1f ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,

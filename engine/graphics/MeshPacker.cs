@@ -18,6 +18,12 @@ struct PackedVertex
 /// <summary>What a mesh is drawn as. Sheets keep their opacity, which has the place of the surface id otherwise.</summary>
 enum MeshUse { Solid, Textured, Sheet }
 
+/// <summary>
+/// How large a mesh is in the world, where that matters: vast things are culled in pieces, and the ground is cut to bend.
+/// All other meshes have one copy for every size, under the default.
+/// </summary>
+readonly record struct MeshFit(Vector3 Scale, bool Ground);
+
 /// <summary>One level of detail: a run of indices.</summary>
 struct IndexRun { public int First, Count; }
 
@@ -39,10 +45,11 @@ struct MeshPart
 sealed class MeshPacker
 {
     const float CHUNK = 32f;            // metres; larger meshes are culled in pieces of this size
-    const int CHUNK_TRIANGLES = 600;
     const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
     const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
     const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 16f;    // round things show their corners sooner
+
+    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.14f;              // metres per pixel, for what consists of many small things
 
     public PackedVertex[] Vertices = new PackedVertex[256];
     public Vector2[] Uvs = [];
@@ -64,11 +71,14 @@ sealed class MeshPacker
     int[] next = new int[256];
     bool[] taken = new bool[256];
 
-    public MeshPacker(Mesh mesh, MeshUse use, float scale, bool levels)
+    public MeshPacker(Mesh source, MeshUse use, MeshFit fit)
     {
-        this.mesh = mesh;
+        Vector3 scale = fit.Scale;
+        float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
+        bool large = largest > 0f;
+        mesh = fit.Ground ? GroundGrid.Fit(source, Vector3.Max(scale, new(1e-3f))) : source;
         this.use = use;
-        this.levels = levels;
+        levels = !source.Dynamic && use != MeshUse.Sheet;
         HasUv = use != MeshUse.Solid;
         Flat = LooksFlat();
         if (HasUv) Uvs = new Vector2[256];
@@ -80,19 +90,19 @@ sealed class MeshPacker
             int[] all = mesh.Submeshes[s];
             if (all.Length < 3) continue;
             Vector3 size = mesh.Bounds.Size * scale;
-            if (MathF.Max(size.X, size.Z) > 1.5f * CHUNK && all.Length > CHUNK_TRIANGLES * 3)
-                foreach (int[] chunk in Chunks(all, CHUNK / scale)) AddPart(s, chunk, scale);
-            else AddPart(s, all, scale);
+            if (MathF.Max(size.X, size.Z) > 1.8f * CHUNK)
+                foreach (int[] chunk in Chunks(all, new(CHUNK / scale.X, CHUNK / scale.Z))) AddPart(s, chunk, largest);
+            else AddPart(s, all, large ? largest : 1f);
         }
     }
 
-    List<int[]> Chunks(int[] all, float side)
+    List<int[]> Chunks(int[] all, Vector2 side)
     {
         var cells = new Dictionary<(int, int), List<int>>();
         for (int i = 0; i + 2 < all.Length; i += 3)
         {
             Vector3 middle = (mesh.Positions[all[i]] + mesh.Positions[all[i + 1]] + mesh.Positions[all[i + 2]]) / 3f;
-            var key = ((int)MathF.Floor(middle.X / side), (int)MathF.Floor(middle.Z / side));
+            var key = ((int)MathF.Floor(middle.X / side.X), (int)MathF.Floor(middle.Z / side.Y));
             if (!cells.TryGetValue(key, out var list)) cells[key] = list = [];
             list.Add(all[i]);
             list.Add(all[i + 1]);
@@ -120,8 +130,8 @@ sealed class MeshPacker
             // Pieces of a street or fence are many small things: they lose the small ones, by the size of a pixel alone.
             float diameter = (max - min).Length();
             bool many = diameter * scale > 25f;
-            part.MiddlePixel = many ? 0.1f / scale : diameter / (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS);
-            part.FarPixel = many ? 0.25f / scale : diameter / (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS);
+            part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS);
+            part.FarPixel = many ? MANY_FAR / scale : diameter / (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS);
             var simple = new MeshLevels(mesh.Positions, mesh.Normals, triangles, part.Bounds);
             if (count > MIDDLE_TRIANGLES / 3 || many)
                 part.Middle = part.Far = Level(simple, part.MiddlePixel, many ? int.MaxValue / 4 : MIDDLE_TRIANGLES, many ? 6f : Flat ? 3.2f : 9f, part.Full);

@@ -10,8 +10,9 @@ namespace Kuvra.Engine;
 sealed class MeshCopy
 {
     public required MeshStore Store;
+    public string Name = "";
     public MeshUse Use;
-    public float Scale;
+    public MeshFit Fit;
     public int Version;
     public MeshPart[] Parts = [];
     public bool Flat;
@@ -55,20 +56,20 @@ sealed unsafe class MeshStore : IDisposable
     }
 
     /// <summary>The copy that fits, if there is one and the mesh has not changed since.</summary>
-    public MeshCopy? Find(Mesh mesh, MeshUse use, float scale)
+    public MeshCopy? Find(Mesh mesh, MeshUse use, MeshFit fit)
     {
         if (mesh.Copies == null) return null;
         foreach (MeshCopy copy in mesh.Copies)
-            if (copy.Store == this && copy.Use == use && (copy.Scale == scale || copy.Scale == 0f)) return copy.Version == mesh.Version ? copy : null;
+            if (copy.Store == this && copy.Use == use && copy.Fit == fit) return copy.Version == mesh.Version ? copy : null;
         return null;
     }
 
     /// <summary>Puts packed data on the card and hands the copy to the mesh.</summary>
-    public MeshCopy Keep(Mesh mesh, MeshUse use, float scale, MeshPacker packed)
+    public MeshCopy Keep(Mesh mesh, MeshUse use, MeshFit fit, MeshPacker packed)
     {
         mesh.Copies ??= [];
-        MeshCopy? copy = mesh.Copies.Find(c => c.Store == this && c.Use == use && c.Scale == scale);
-        if (copy == null) mesh.Copies.Add(copy = new MeshCopy { Store = this, Use = use, Scale = scale });
+        MeshCopy? copy = mesh.Copies.Find(c => c.Store == this && c.Use == use && c.Fit == fit);
+        if (copy == null) mesh.Copies.Add(copy = new MeshCopy { Store = this, Name = mesh.Name, Use = use, Fit = fit });
 
         if (packed.VertexCount > copy.VertexRoom || packed.IndexCount > copy.IndexRoom)
         {

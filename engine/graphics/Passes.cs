@@ -59,10 +59,10 @@ sealed unsafe class Passes : IDisposable
     }
 
     // ── pieces ──────────────────────────────────────────────────────────────
-    public void Sort(DrawList list, LampList? lamps)
+    public void Sort(DrawList list)
     {
         instances.Clear();
-        list.Sort(instances, lamps);
+        list.Sort(instances);
         SendInstances();
     }
 
@@ -92,21 +92,21 @@ sealed unsafe class Passes : IDisposable
         Attribute(8, 4, VertexAttribPointerType.HalfFloat, false, Instance.SIZE, at + 56);
         Attribute(9, 4, VertexAttribPointerType.UnsignedByte, true, Instance.SIZE, at + 64);
         gl.EnableVertexAttribArray(10);
-        gl.VertexAttribIPointer(10, 2, VertexAttribIType.UnsignedInt, Instance.SIZE, (void*)(at + 68));
+        gl.VertexAttribIPointer(10, 2, VertexAttribIType.UnsignedInt, Instance.SIZE, (void*)(at + 72));
     }
 
     public void DrawCalls(ReadOnlySpan<DrawList.Call> calls)
     {
         gl.BindVertexArray(array);
         Pipeline? bound = null;
-        bool mirrored = false, twoSided = false;
+        bool mirrored = false, twoSided = false, lamps = false;
         Faces(false, false);
         foreach (ref readonly DrawList.Call call in calls)
         {
-            if (call.Pipeline != bound)
+            if (call.Pipeline != bound || call.Lamps != lamps)
             {
                 bound = call.Pipeline;
-                Use(bound);
+                Use(bound, lamps = call.Lamps);
             }
             if (call.Mirrored != mirrored || bound.TwoSided != twoSided) Faces(mirrored = call.Mirrored, twoSided = bound.TwoSided);
             Draw(call);
@@ -119,11 +119,12 @@ sealed unsafe class Passes : IDisposable
         if (twoSided) gl.Disable(EnableCap.CullFace); else gl.Enable(EnableCap.CullFace);
     }
 
-    void Use(Pipeline p)
+    void Use(Pipeline p, bool lamps)
     {
-        gl.UseProgram(p.Program.Handle);
+        GpuProgram program = lamps ? p.LampProgram ?? p.Program : p.Program;
+        gl.UseProgram(program.Handle);
         textures.Bind(0, p.Map);
-        SendSet(p.Program, p.Set);
+        SendSet(program, p.Set);
         if (!p.Blends) return;
         gl.BlendFunc(p.From, p.To);
     }

@@ -11,7 +11,7 @@ public enum RenderPlan { Automatic, Software, Card }
 /// <summary>What the last frame cost. Times are milliseconds on the thread that draws.</summary>
 public struct FrameStats
 {
-    public int Draws, Triangles, Instances;
+    public int Draws, Triangles, Instances, ShadowTriangles, BlendedTriangles;
     public double FollowMs, ShadowMs, SolidMs, BlendedMs, ScreenMs, GuiMs;
     public readonly double TotalMs => FollowMs + ShadowMs + SolidMs + BlendedMs + ScreenMs + GuiMs;
 }
@@ -44,7 +44,7 @@ public sealed unsafe class Renderer : IDisposable
     {
         gl = window.Gl;
         software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
-        levelScale = software ? 1f : 2.2f;
+        levelScale = software ? 1.3f : 2.2f;
         if (software) KeepMemory();
 
         programs = new ProgramStore(gl);
@@ -114,16 +114,19 @@ public sealed unsafe class Renderer : IDisposable
             shadows.Draw(ref frame, main, list, camera);
             passes.SendFrame(ref frame);
             stats.ShadowMs = Lap();
+            stats.ShadowTriangles = stats.Triangles;
 
             (sampled ?? scene).Bind();
             Clear();
             DrawSolids(camera);
             DrawSky();
             stats.SolidMs = Lap();
+            int solid = stats.Triangles;
 
             DrawBlended(camera);
             if (sampled != null) Resolve();
             stats.BlendedMs = Lap();
+            stats.BlendedTriangles = stats.Triangles - solid;
 
             post.Draw(scene, camera, width, height);
             stats.ScreenMs = Lap();
@@ -208,7 +211,7 @@ public sealed unsafe class Renderer : IDisposable
 
         list.BeginPick();
         PickVisible(camera);
-        passes.Sort(list, lamps);
+        passes.Sort(list);
         passes.DrawCalls(list.Calls);
     }
 
@@ -246,7 +249,7 @@ public sealed unsafe class Renderer : IDisposable
             float metres = MathF.Max(way.Length() - item.Radius, 0f) * pixel;
             if (item.Radius < metres * 0.5f) continue;      // less than a pixel
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
-            if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level);
+            if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps);
             else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, way.LengthSquared());
         }
     }
@@ -317,6 +320,22 @@ public sealed unsafe class Renderer : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled!.Frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, scene.Frame);
         gl.BlitFramebuffer(0, 0, scene.Width, scene.Height, 0, 0, scene.Width, scene.Height, (uint)(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit), BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>What the solid pieces in view are made of, the most triangles first: for the benchmark.</summary>
+    public List<(string mesh, int level, int pieces, int triangles)> Heaviest()
+    {
+        ReadFrame(Camera.Main!);
+        list.BeginPick();
+        PickVisible(Camera.Main!);
+        passes.Sort(list);
+        var found = new Dictionary<(string, int), (int, int)>();
+        foreach (ref readonly DrawList.Call call in list.Calls)
+        {
+            var (pieces, triangles) = found.GetValueOrDefault((call.Name, call.Level));
+            found[(call.Name, call.Level)] = (pieces + call.Instances, triangles + call.IndexCount / 3 * call.Instances);
+        }
+        return [.. found.Select(f => (f.Key.Item1, f.Key.Item2, f.Value.Item1, f.Value.Item2)).OrderByDescending(f => f.Item4)];
     }
 
     // ── pictures ────────────────────────────────────────────────────────────

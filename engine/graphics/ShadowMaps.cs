@@ -331,7 +331,7 @@ sealed unsafe class ShadowMaps : IDisposable
         var (scale, shift) = View(map);
         set[0] = new(scale, 0f);
         set[1] = new(shift, 0f);
-        passes.Sort(list, null);
+        passes.Sort(list);
         passes.DrawDepth(program, set, list);
     }
 
@@ -365,7 +365,7 @@ sealed unsafe class ShadowMaps : IDisposable
             if ((items[i].Flags & ItemFlags.Casts) != 0 && Vector3.DistanceSquared(items[i].Center, place) < (far + items[i].Radius) * (far + items[i].Radius)) list.Pick(i, 0);
         set[0] = Vector4.One;
         set[1] = default;
-        passes.Sort(list, null);
+        passes.Sort(list);
         passes.DrawDepth(program, set, list);
         list.Disturbed.Clear();
     }

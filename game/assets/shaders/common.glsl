@@ -35,7 +35,7 @@ layout(std140) uniform Frame {
     vec4 mapShift[4];
     vec4 mapPlace[4];       // where each map lies in the shared texture: scale x, y, offset x, y
 
-    vec4 counts;            // fill lights, shadow maps, strength of reflections, reflection cube ready
+    vec4 counts;            // -, shadow maps, strength of reflections, reflection cube ready
     vec4 fillTo[5];
     vec4 fillColor[5];
     vec4 lampPlace[32];     // w = 1 / range
@@ -94,6 +94,12 @@ float noise(vec2 p) {
 }
 
 vec3 ambientLight(vec3 n) { return mix(equatorLight.rgb, n.y > 0.0 ? skyLight.rgb : groundLight.rgb, abs(n.y)); }
+
+// Lights without shadows; those that are off are black. No loop: it would cost more than the sum.
+vec3 fillLight(vec3 n) {
+    return fillColor[0].rgb * max(dot(n, fillTo[0].xyz), 0.0) + fillColor[1].rgb * max(dot(n, fillTo[1].xyz), 0.0)
+        + fillColor[2].rgb * max(dot(n, fillTo[2].xyz), 0.0) + fillColor[3].rgb * max(dot(n, fillTo[3].xyz), 0.0) + fillColor[4].rgb * max(dot(n, fillTo[4].xyz), 0.0);
+}
 
 float cone(vec3 toLight, vec3 way, float outer, float inner) { return smoothstep(outer, inner, -dot(toLight, way)); }
 

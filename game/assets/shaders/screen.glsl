@@ -63,6 +63,12 @@ void main() {
 }
 #endif
 
+// Light to display value. Roots are quicker than powers, and within a tenth of a step of 255 the same.
+vec3 display(vec3 c) {
+    vec3 r = sqrt(c);
+    return mix(c * 12.92, -0.07843 - 0.05250 * c + 0.82557 * r + 0.30506 * sqrt(r), step(0.0038, c));
+}
+
 #ifdef GRADE
 // Miniature blur, glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
 // set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness;
@@ -83,7 +89,7 @@ void main() {
     c *= pow(clamp(1.0 - dot(edge, edge), 0.0, 1.0), set[4].y);
 #endif
     c = mix(c, 1.0 - 0.04 / max(c - 0.6, 0.2), step(0.8, c));
-    c = mix(c * 12.92, 1.055 * pow(max(c, 0.0031308), vec3(1.0 / 2.4)) - 0.055, step(0.0031308, c));
+    c = display(c);
     // Half a step of noise: the sky shows bands otherwise.
     c += (hash(gl_FragCoord.xy) - 0.5) / 255.0;
     result = vec4(c, max(dot(c, vec3(0.299, 0.587, 0.114)), set[0].w));
@@ -93,15 +99,14 @@ void main() {
 #ifdef EDGES
 // Smooths stairs: brightness changes across an edge, so each pixel takes from its neighbours along it. set[0]: one texel
 void main() {
-    vec4 middle = texture(baseMap, uv);
-    float left = textureOffset(baseMap, uv, ivec2(-1, 0)).a, right = textureOffset(baseMap, uv, ivec2(1, 0)).a;
-    float below = textureOffset(baseMap, uv, ivec2(0, -1)).a, above = textureOffset(baseMap, uv, ivec2(0, 1)).a;
-    vec2 rise = vec2(right - left, above - below);
+    ivec2 p = ivec2(gl_FragCoord.xy);
+    vec3 middle = texelFetch(baseMap, p, 0).rgb;
+    vec2 rise = vec2(texelFetch(baseMap, p + ivec2(1, 0), 0).a - texelFetch(baseMap, p - ivec2(1, 0), 0).a,
+        texelFetch(baseMap, p + ivec2(0, 1), 0).a - texelFetch(baseMap, p - ivec2(0, 1), 0).a);
     float steep = length(rise);
-    vec2 along = vec2(-rise.y, rise.x) / max(steep, 0.001) * set[0].xy;
-    vec3 soft = 0.3 * (texture(baseMap, uv + along * 0.8) + texture(baseMap, uv - along * 0.8)).rgb
-        + 0.2 * (texture(baseMap, uv + along * 2.2) + texture(baseMap, uv - along * 2.2)).rgb;
-    result = vec4(mix(middle.rgb, soft, smoothstep(0.04, 0.14, steep) * 0.85), 1);
+    vec2 along = vec2(-rise.y, rise.x) / max(steep, 0.001) * set[0].xy * 1.3;
+    vec3 soft = 0.5 * (texture(baseMap, uv + along).rgb + texture(baseMap, uv - along).rgb);
+    result = vec4(mix(middle, soft, smoothstep(0.04, 0.16, steep) * 0.75), 1);
 }
 #endif
 

@@ -35,8 +35,8 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
 
     vec3 still = ambientLight(n);
     vec3 main = mainLight(place, n);
-    int fills = int(counts.x);
-    for (int i = 0; i < fills; i++) still += fillColor[i].rgb * max(dot(n, fillTo[i].xyz), 0.0);
+    still += fillLight(n);
+#ifdef LAMPS
     for (int i = 0; i < 8; i++) {
         uint lamp = ((i < 4 ? lamps.x : lamps.y) >> uint(8 * (i & 3))) & 255u;
         if (lamp == 255u) break;
@@ -45,6 +45,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
         way *= inversesqrt(max(d2, 1e-6));
         still += lampColor[lamp].rgb * max(dot(n, way), 0.0) * fade(d2, lampPlace[lamp].w) * cone(way, lampCone[lamp].xyz, lampCone[lamp].w, lampColor[lamp].w);
     }
+#endif
 
     float grey = luma(color);
     if (id <= ROOFING) color = max(mix(vec3(grey), color, 1.22), 0.0);   // shaded walls turn grey otherwise
@@ -182,7 +183,8 @@ vec3 treatment(float id, vec3 p) {
     float relief = (tiles ? 0.20 : 0.13) * (hash(vec2(r, piece)) - 0.5) - (tiles ? 0.34 : 0.30) * gap;
     if (id == WOOD || tiles) c = vec3(1.0 + detail(pixel, tiles ? 0.34 : 0.26) * relief);
 
-    float warm = 0.5 + 0.5 * sin(2.42 * (p.y - 1.0));
+    float warm = abs(fract(0.385 * p.y - 0.135) * 2.0 - 1.0);     // bright on the upper part of each floor's panes
+    warm = 1.0 - warm * warm * (3.0 - 2.0 * warm);
     if (id == LIT_GLASS) c = mix(vec3(1, 0.72, 0.42), vec3(1), warm) * (1.05 + 0.75 * warm);
     return c;
 }
