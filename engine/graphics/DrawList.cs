@@ -69,9 +69,19 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     struct Bucket
     {
         public MeshCopy? Copy;
-        public int Part, Users;
+        public int Part, Users, Layer;
         public Pipeline? Pipeline;
         public bool Mirrored;
+    }
+
+    /// <summary>
+    /// What lies flat is drawn after what stands on it, the uppermost first: streets hide the lawn under them, and what is
+    /// hidden costs nothing.
+    /// </summary>
+    static int LayerOf(in Bounds box)
+    {
+        float width = MathF.Max(box.Size.X, box.Size.Z);    // metres
+        return box.Max.Y < 1.5f && box.Size.Y < 0.3f * width && width > 5f ? 5000 - (int)Calc.Clamp(box.Max.Y * 100f, -4000f, 4000f) : 0;
     }
 
     const int LEVELS = 3;
@@ -85,10 +95,14 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     readonly Dictionary<(MeshCopy, int, Pipeline, bool), int> bucketOf = [];
     readonly List<MeshDrawer> unready = [];
 
-    // Buckets in the order of drawing, and per bucket and level how many instances a pass has and where they start.
-    int[] order = [];
-    bool orderStale = true;
+    // Per bucket and level: how many instances a pass has, where they start, how near the nearest is.
     int[] counts = new int[256 * SLOTS], starts = new int[256 * SLOTS];
+    float[] nearest = new float[256 * SLOTS];
+
+    // Those of them that a pass uses, and the order in which it draws them.
+    int[] used = new int[512];
+    ulong[] usedKeys = new ulong[512];
+    int usedCount;
     int[] seen = new int[1024], seenSlot = new int[1024];
     ulong[] seenLamps = new ulong[1024];
 
@@ -240,7 +254,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
         items[itemCount] = new Item
         {
             Record = record, Next = r.FirstItem, Material = material, Flags = flags,
-            Bucket = TakeBucket(copy, part, pipeline, r.Drawer!.Node.ToWorld.GetDeterminant() < 0f),
+            Bucket = TakeBucket(copy, part, pipeline, r.Drawer!.Node.ToWorld),
         };
         r.FirstItem = itemCount++;
     }
@@ -314,8 +328,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     }
 
     // ── buckets ─────────────────────────────────────────────────────────────
-    int TakeBucket(MeshCopy copy, int part, Pipeline pipeline, bool mirrored)
+    int TakeBucket(MeshCopy copy, int part, Pipeline pipeline, in Matrix4x4 world)
     {
+        bool mirrored = world.GetDeterminant() < 0f;
         if (bucketOf.TryGetValue((copy, part, pipeline, mirrored), out int at))
         {
             buckets[at].Users++;
@@ -333,11 +348,11 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
                 Array.Resize(ref buckets, bucketCount * 2);
                 Array.Resize(ref counts, bucketCount * 2 * SLOTS);
                 Array.Resize(ref starts, bucketCount * 2 * SLOTS);
+                Array.Resize(ref nearest, bucketCount * 2 * SLOTS);
             }
             at = bucketCount++;
         }
-        buckets[at] = new Bucket { Copy = copy, Part = part, Pipeline = pipeline, Mirrored = mirrored, Users = 1 };
-        orderStale = true;
+        buckets[at] = new Bucket { Copy = copy, Part = part, Pipeline = pipeline, Mirrored = mirrored, Users = 1, Layer = LayerOf(copy.Parts[part].Bounds.Through(world)) };
         return bucketOf[(copy, part, pipeline, mirrored)] = at;
     }
 
@@ -348,19 +363,6 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
         bucketOf.Remove((b.Copy!, b.Part, b.Pipeline!, b.Mirrored));
         b = new Bucket { Part = freeBucket };
         freeBucket = at;
-        orderStale = true;
-    }
-
-    void SortBuckets()
-    {
-        orderStale = false;
-        var live = new List<int>(bucketCount);
-        for (int i = 0; i < bucketCount; i++)
-            if (buckets[i].Users > 0 && !buckets[i].Pipeline!.Blends) live.Add(i);
-        live.Sort((a, b) => buckets[a].Pipeline!.Order != buckets[b].Pipeline!.Order
-            ? buckets[a].Pipeline!.Order.CompareTo(buckets[b].Pipeline!.Order)
-            : buckets[a].Copy!.FirstIndex != buckets[b].Copy!.FirstIndex ? buckets[a].Copy!.FirstIndex.CompareTo(buckets[b].Copy!.FirstIndex) : a.CompareTo(b));
-        order = [.. live];
     }
 
     // ── passes ──────────────────────────────────────────────────────────────
@@ -382,22 +384,33 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
 
     public void BeginPick()
     {
-        picked = 0;
-        if (orderStale) SortBuckets();
+        picked = usedCount = 0;
         Array.Clear(counts, 0, bucketCount * SLOTS);
     }
 
     /// <summary>Adds an item to this pass, at a level of detail from 0, full, to 2, far.</summary>
-    public void Pick(int item, int level, LampList? lamps = null)
+    public void Pick(int item, int level, LampList? lamps = null, float distance = 0f)
     {
         ref readonly Item it = ref items[item];
         int slot = it.Bucket * SLOTS + level;
         ulong near = ulong.MaxValue;
         if (lamps is { Count: > 0 } && lamps.Nearest(it.Center, it.Radius, out near)) slot += LEVELS;
-        counts[slot]++;
+        if (counts[slot]++ == 0) Use(slot, distance);
+        else if (distance < nearest[slot]) nearest[slot] = distance;
         seen[picked] = item;
         seenLamps[picked] = near;
         seenSlot[picked++] = slot;
+    }
+
+    void Use(int slot, float distance)
+    {
+        if (usedCount == used.Length)
+        {
+            Array.Resize(ref used, usedCount * 2);
+            Array.Resize(ref usedKeys, usedCount * 2);
+        }
+        nearest[slot] = distance;
+        used[usedCount++] = slot;
     }
 
     /// <summary>Writes the picked instances sorted by bucket, and the calls that draw them. Returns the end of the instances.</summary>
@@ -405,16 +418,21 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
     {
         CallCount = 0;
         int at = into.Count;
-        for (int lit = 0; lit < 2; lit++)
-            for (int i = 0; i < order.Length; i++)
-                for (int level = 0; level < LEVELS; level++)
-                {
-                    int slot = order[i] * SLOTS + lit * LEVELS + level, count = counts[slot];
-                    if (count == 0) continue;
-                    starts[slot] = at;
-                    AddCall(order[i], level, at, count, lit == 1);
-                    at += count;
-                }
+        for (int i = 0; i < usedCount; i++)
+        {
+            // Near before far in coarse steps, and within a step by program.
+            ref readonly Bucket b = ref buckets[used[i] / SLOTS];
+            int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * 2f);
+            usedKeys[i] = (ulong)step << 48 | (ulong)(uint)b.Pipeline!.Order << 24 | (uint)used[i] & 0xFFFFFF;
+        }
+        Array.Sort(usedKeys, used, 0, usedCount);
+        for (int i = 0; i < usedCount; i++)
+        {
+            int slot = used[i], count = counts[slot];
+            starts[slot] = at;
+            AddCall(slot / SLOTS, slot % LEVELS, at, count, slot % SLOTS >= LEVELS);
+            at += count;
+        }
         Span<Instance> instances = into.Grow(at);
         for (int i = 0; i < picked; i++) Write(seen[i], ref instances[starts[seenSlot[i]]++], seenLamps[i]);
         return at;
