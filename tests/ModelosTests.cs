@@ -133,8 +133,10 @@ public class ModelosTests
         G.ManzanaBosque(monte, new(37.5f, 0f, 12.5f), 12345, true);
         List<Node> pinos = [.. monte[0].Where(n => n.Name == "Arbol")];
         Assert.Equal(14, pinos.Count);
-        Assert.True(Vector3.Distance(new(-3f, 0f, 1.45f), pinos[6].LocalPosition) < 0.001f);
-        Assert.Equal(90f, monte[0].Child("Casa")!.LocalEuler.Y, 0.01f);
+        Assert.True(Vector3.Distance(new(-4.2f, 0f, 1.45f), pinos[6].LocalPosition) < 0.001f);   // from -3, where the cabin is
+        Node casa = monte[0].Child("Casa")!;
+        Assert.Equal(90f, casa.LocalEuler.Y, 0.01f);
+        Assert.All(pinos, p => Assert.False(Vector3.Distance(p.LocalPosition, casa.LocalPosition) < 4f));
         for (int i = 0; i < pinos.Count; i++)
             Assert.Equal(i % 3 == 0 ? ShadowMode.On : ShadowMode.Off, pinos[i].Get<MeshDrawer>()!.Shadows);
         monte.DestroyNow();

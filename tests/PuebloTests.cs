@@ -29,7 +29,7 @@ public class PuebloTests
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
-    [InlineData(12)]   // with a lake
+    [InlineData(11)]   // with a lake
     public void A_town_is_the_same_whatever_was_built_before(int pueblo)
     {
         List<string> primera = Huella(pueblo);
@@ -63,6 +63,37 @@ public class PuebloTests
     }
 
     /// <summary>Two level surfaces at one height flicker. Pieces of one colour may overlap; nobody sees which one wins.</summary>
+    /// <summary>Small things have to stay out of the large ones; what reaches far through the air does not count.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]    // crowded: half of it is lake
+    [InlineData(8)]
+    [InlineData(14)]
+    [InlineData(15)]
+    [InlineData(51)]
+    public void Nothing_stands_inside_a_building(int pueblo)
+    {
+        const float ROCE = 0.8f;   // metres: eaves and turned corners
+        Construir(pueblo);
+        var cosas = new List<(Succionable s, Vector3 min, Vector3 max)>();
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && !s.esMovil && s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla") && GeneradorPueblo.CajaEnMundo(s.Node, true, out Bounds caja))
+                cosas.Add((s, caja.Min, caja.Max));
+
+        var encimados = new List<string>();
+        foreach (var casa in cosas.Where(c => c.s.clase >= 3))
+            foreach (var otra in cosas)
+            {
+                if (otra.s == casa.s || otra.min.Y > 1f) continue;
+                Vector3 p = otra.s.Node.Position;
+                bool dentro = otra.s.clase < 3
+                    ? p.X > casa.min.X + ROCE && p.X < casa.max.X - ROCE && p.Z > casa.min.Z + ROCE && p.Z < casa.max.Z - ROCE
+                    : MathF.Min(casa.max.X, otra.max.X) - MathF.Max(casa.min.X, otra.min.X) > ROCE && MathF.Min(casa.max.Z, otra.max.Z) - MathF.Max(casa.min.Z, otra.min.Z) > ROCE;
+                if (dentro) encimados.Add($"{otra.s.tipo} {p} in {casa.s.tipo} {casa.s.Node.Position}");
+            }
+        Assert.Empty(encimados);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

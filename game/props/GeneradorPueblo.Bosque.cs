@@ -15,6 +15,8 @@ public static partial class GeneradorPueblo
     // ── forest ──────────────────────────────────────────────────────────────
     public static void ManzanaBosque(Node padre, Vector3 centro, int semilla, bool denso)
     {
+        var lugarCabania = new Vector3(0f, 0f, 2f);
+        bool conCabania = denso && KuvraLowPoly.VarianteEn(centro, 3f, 7f) % 5 == 0;
         Node raiz = Fabrica.Vacio("Bosque", padre, centro);
         SueloBosque(raiz, semilla);
         float paso = denso ? 4f : 6f;
@@ -24,10 +26,19 @@ public static partial class GeneradorPueblo
             {
                 int h = KuvraLowPoly.VarianteEn(new(centro.X + x, 0f, centro.Z + z), 7.7f, 13.1f);
                 if (h % 7 == 0) continue;   // a gap
-                Pino(raiz, new(x + (h % 5 - 2) * 0.45f, 0f, z + (h / 5 % 5 - 2) * 0.45f), h, pinos % 3 == 0);
-                pinos++;
+                var p = new Vector3(x + (h % 5 - 2) * 0.45f, 0f, z + (h / 5 % 5 - 2) * 0.45f);
+                Pino(raiz, conCabania ? lugarCabania + AlClaro(p - lugarCabania) : p, h, pinos++ % 3 == 0);
             }
-        if (denso && KuvraLowPoly.VarianteEn(centro, 3f, 7f) % 5 == 0) Cabania(raiz, new(0f, 0f, 2f), Calc.Abs(semilla) % 4 * 90f, semilla);
+        if (conCabania) Cabania(raiz, lugarCabania, Calc.Abs(semilla) % 4 * 90f, semilla);
+
+        // Out of the cabin by the nearest side, or the pine would grow through its roof.
+        static Vector3 AlClaro(Vector3 p)
+        {
+            const float CLARO = 4.2f;   // metres
+            float x = MathF.Abs(p.X), z = MathF.Abs(p.Z);
+            if (MathF.Max(x, z) >= CLARO) return p;
+            return x >= z ? p with { X = p.X < 0f ? -CLARO : CLARO } : p with { Z = p.Z < 0f ? -CLARO : CLARO };
+        }
     }
 
     public static void SueloBosque(Node raiz, int semilla)

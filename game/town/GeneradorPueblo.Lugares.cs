@@ -5,10 +5,8 @@ namespace Kuvra;
 public static partial class GeneradorPueblo
 {
     const float PASO_AL_COSTADO = 0.75f;   // metres
-    const int PASOS_AL_COSTADO = 20, PASOS_POR_LA_CALLE = 40;
-
-    static readonly Vector3[] AL_COSTADO =
-        [new(1f, 0f, 0f), new(-1f, 0f, 0f), new(0f, 0f, 1f), new(0f, 0f, -1f), new(1f, 0f, 1f), new(-1f, 0f, -1f), new(1f, 0f, -1f), new(-1f, 0f, 1f)];
+    const float TERRENO = 5.2f;            // from the middle of a street to where plots begin
+    const int PASOS_AL_COSTADO = 40;       // far enough for the next block
 
     /// <summary>Half the side that a new object needs, metres.</summary>
     static readonly Dictionary<string, float> HUELLA = new()
@@ -43,7 +41,7 @@ public static partial class GeneradorPueblo
         }
     }
 
-    /// <summary>The drawn place, or the nearest free one that is no closer to a street.</summary>
+    /// <summary>The drawn place, or the nearest free one that is no closer to a street, or at least on a plot.</summary>
     static Vector3 Libre(string tipo, Vector3 p)
     {
         float medio = HUELLA.GetValueOrDefault(tipo, HUELLA_CHICA);
@@ -54,16 +52,25 @@ public static partial class GeneradorPueblo
 
     static Vector3? AlCostado(Vector3 p, float medio)
     {
-        bool unaCalle = radioActual == 0;   // there, only along the street
-        int lados = unaCalle ? 2 : AL_COSTADO.Length, pasos = unaCalle ? PASOS_POR_LA_CALLE : PASOS_AL_COSTADO;
-        float calle = HastaLaCalle(p) - 0.01f;
-        for (int i = 0; i < pasos * lados; i++)
+        float calle = MathF.Min(HastaLaCalle(p) - 0.01f, TERRENO + medio);
+        if (radioActual == 0)   // there, only along the street
         {
-            Vector3 q = p + AL_COSTADO[i % lados] * (PASO_AL_COSTADO * (i / lados + 1));
-            bool adentro = MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) <= MITAD - 1f - medio;
-            if (adentro && HastaLaCalle(q) >= calle && !EsAguaEnMundo(q.X, q.Z) && Entra(q, medio)) return q;
+            for (int i = 2; i < 2 * PASOS_AL_COSTADO + 2; i++)
+                if (Sirve(i % 2 == 0 ? i / 2 : -(i / 2), 0) is { } q) return q;
+            return null;
         }
+        for (int anillo = 1; anillo <= PASOS_AL_COSTADO; anillo++)
+            for (int x = -anillo; x <= anillo; x++)
+                for (int z = -anillo; z <= anillo; z += Math.Abs(x) == anillo ? 1 : 2 * anillo)
+                    if (Sirve(x, z) is { } q) return q;
         return null;
+
+        Vector3? Sirve(int x, int z)
+        {
+            Vector3 q = p + PASO_AL_COSTADO * new Vector3(x, 0f, z);
+            bool adentro = MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) <= MITAD - 1f - medio;
+            return adentro && HastaLaCalle(q) >= calle && !EsAguaEnMundo(q.X, q.Z) && Entra(q, medio) ? q : null;
+        }
     }
 
     static bool Entra(Vector3 p, float medio)

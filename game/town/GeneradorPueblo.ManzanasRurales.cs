@@ -23,8 +23,8 @@ public static partial class GeneradorPueblo
             case 2:
                 Galpon(m, new(0f, 0f, 2f));
                 TanqueAgua(m, new(-5.5f, 0f, -5f));
-                Camion(m, new(5f, 0f, -5f), 90f);
-                PilaContenedores(m, new(-4.8f, 0f, 6f), 8f, unchecked(h + 1));
+                Camion(m, new(Perfil == P_INDUSTRIAL ? 0.6f : 5f, 0f, -5f), 90f);   // a chimney may stand in its corner
+                PilaContenedores(m, new(-6.2f, 0f, 2.4f), 98f, unchecked(h + 1));   // along the wall of the shed
                 GruaTorre(m, new(6.6f, 0f, 6.4f), unchecked(h + 2));
                 break;
             default:
@@ -32,7 +32,7 @@ public static partial class GeneradorPueblo
                 Silo(m, new(-5.5f, 0f, 5.5f));
                 Silo(m, new(-2.5f, 0f, 6.5f));
                 Cajones(m, new(5.8f, 0f, 5.2f));
-                PilaContenedores(m, new(5.2f, 0f, 0.2f), 90f, h);
+                PilaContenedores(m, new(5.9f, 0f, 0.2f), 90f, h);
                 break;
         }
         if (Perfil == P_INDUSTRIAL) ChimeneaFabrica(m, new(6.2f, 0f, -6.2f), chimeneasHumo++ < CHIMENEAS_CON_HUMO);
@@ -53,16 +53,24 @@ public static partial class GeneradorPueblo
         zonasVerdes.Add(centro);
         Cerco(m);
         DecoUrbana.Alameda(m, new(7f, 0f, -5.4f), new(7f, 0f, 5.4f), 4);
-        DecoUrbana.ArbolVariado(m, PuntoEn(-6f, 3f, -6f, 6f), 1);
-        DecoUrbana.ArbolVariado(m, PuntoEn(-6f, 3f, -6f, 6f), 4);
+        Vector3 arbol = PuntoEn(-6f, 3f, -6f, 6f), otroArbol = PuntoEn(-6f, 3f, -6f, 6f);
         if (Perfil == P_RURAL && Rng.Unit() < 0.34f)
+        {
             Granero(m, new(-3.4f, 0f, -4.4f), Rng.Unit() < 0.5f ? 180f : 0f, Calc.Round(centro.X * 3f + centro.Z * 7f));
+            arbol = FueraDelGranero(arbol);
+            otroArbol = FueraDelGranero(otroArbol);
+        }
+        DecoUrbana.ArbolVariado(m, arbol, 1);
+        DecoUrbana.ArbolVariado(m, otroArbol, 4);
         for (int i = Campania.Actual.masCampo ? 2 : 3; i > 0; i--) Vaca(m, PuntoEn(-5f, 5f, -5f, 5f));
 
         bool conGrupo = Perfil switch { P_RURAL => true, P_CLASICO or P_LOMA => Rng.Unit() < 0.4f, _ => false };
         if (!conGrupo) return;
         Vector3 lugar = PuntoEn(-4f, 2f, -4f, 4f);
         GrupoAnimales(m, lugar, Rng.Unit() < 0.5f, Perfil == P_RURAL ? 3 : 2);
+
+        // The same place on the other half of the field.
+        static Vector3 FueraDelGranero(Vector3 p) => p.X < 1.5f && p.Z < 0.8f ? p with { Z = MathF.Max(-p.Z, 1.5f) } : p;
     }
 
     public static void Chacra(Node parent, Vector3 centro, int semilla)
