@@ -86,10 +86,10 @@ public class GuiTests : IDisposable
         var order = new List<string>();
         bool swallow = true;
         Show(() => { order.Add("panel " + Gui.Event.Kind); if (swallow && !Gui.Repainting) Gui.Event.Use(); });
-        Show(() => order.Add("hud " + Gui.Event.Kind + (Gui.Event.Used ? " used" : "")));
+        Show(() => order.Add("hud " + Gui.Event.Kind));
         order.Clear();
         Mouse(GuiEventKind.MouseDown, 5f, 5f);
-        Assert.Equal(["panel MouseDown", "hud MouseDown used", "hud Repaint", "panel Repaint"], order);
+        Assert.Equal(["panel MouseDown", "hud Repaint", "panel Repaint"], order);
     }
 
     [Fact]

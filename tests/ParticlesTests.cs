@@ -58,7 +58,7 @@ public class ParticlesTests : IDisposable
             Scene.Frame(1f / 60f);
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memory);
-        p.Stop();
+        p.Emitting = false;
         Run(2.1f);
         Assert.Equal(0, p.Count);
     }

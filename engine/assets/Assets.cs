@@ -1,9 +1,10 @@
 namespace Kuvra.Engine;
 
 /// <summary>A model or effect that can be made again and again.</summary>
-public sealed class Template(string name, Func<Node?, Node> make) : EngineObject
+public sealed class Template : EngineObject
 {
-    public string Path { get; } = name;
+    readonly Func<Node?, Node> make;
+    public Template(string name, Func<Node?, Node> make) => (Name, this.make) = (name, make);
     public Node Make(Node? parent = null) => make(parent);
 }
 
@@ -68,8 +69,12 @@ public static class Assets
             if (of != kind) continue;
             string file = Path.Combine(Folder, path + ending);
             if (!File.Exists(file)) continue;
-            try { return read(path, File.ReadAllBytes(file)); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file}: {e.Message}"); }
+            try
+            {
+                if (read(path, File.ReadAllBytes(file)) is { } asset) return asset;
+                Log.Warning($"{file} is broken; the game does without it.");
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} cannot be read: {e.Message}"); }
         }
         return null;
     }

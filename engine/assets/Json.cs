@@ -15,11 +15,8 @@ public static class Json
         PropertyNameCaseInsensitive = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        WriteIndented = true,
-        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
     /// <summary>None when the text says null.</summary>
     public static T? Read<T>(string text) where T : class => JsonSerializer.Deserialize<T>(text, options);
-    public static string Write<T>(T value) where T : class => JsonSerializer.Serialize(value, options);
 }

@@ -46,7 +46,6 @@ public static class Prefs
     public static float GetFloat(string key, float missing = 0f) =>
         values.TryGetValue(key, out var v) ? v switch { float f => f, int i => i, _ => missing } : missing;
     public static string GetString(string key, string missing = "") => values.TryGetValue(key, out var v) && v is string s ? s : missing;
-    public static bool Has(string key) => values.ContainsKey(key);
 
     public static void Set(string key, int value) => Write(key, value);
     public static void Set(string key, float value) => Write(key, value);

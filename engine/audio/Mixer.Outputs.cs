@@ -75,7 +75,7 @@ public static unsafe partial class Mixer
         }
     }
 
-    /// <summary>Reads any WAV file, made mono and 44,100 a second. For optional music.</summary>
+    /// <summary>Reads any WAV file, made mono and 44,100 a second. For optional music. None when it is no sound.</summary>
     internal static AudioClip? ReadWave(string name, byte[] file)
     {
         SDL_AudioSpec from, to = new() { format = SDL_AUDIO_F32, channels = 1, freq = AudioClip.RATE };
@@ -83,11 +83,7 @@ public static unsafe partial class Mixer
         uint length;
         int convertedLength;
         fixed (byte* bytes = file)
-            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)bytes, (nuint)file.Length), true, &from, &data, &length))
-            {
-                Log.Warning($"{name} is no sound that can be read: {SDL_GetError()}");
-                return null;
-            }
+            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)bytes, (nuint)file.Length), true, &from, &data, &length)) return null;
         bool good = SDL_ConvertAudioSamples(&from, data, (int)length, &to, &converted, &convertedLength);
         SDL_free(data);
         if (!good) return null;

@@ -32,7 +32,7 @@ struct Placement
 }
 
 [Flags]
-enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16, Free = 32 }
+enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16 }
 
 /// <summary>A piece of a mesh with its place: what is culled, sorted and drawn. Kept small, because every pass walks them all.</summary>
 struct Item

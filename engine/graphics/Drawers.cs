@@ -81,8 +81,6 @@ public static class Drawers
     /// <summary>Particles, lines and trails.</summary>
     internal static List<Drawer> Soft => soft;
 
-    public static int Count => meshes.Count + soft.Count;
-
     internal static void Add(Drawer drawer)
     {
         if (drawer is MeshDrawer mesh) Add(meshes, mesh); else Add(soft, drawer);

@@ -44,7 +44,6 @@ public sealed class Mesh : EngineObject
     /// <summary>The first triangle list.</summary>
     public int[] Triangles { get => Submeshes[0]; set => Submeshes = [value]; }
 
-    public bool WideIndices;
     public Bounds Bounds;
 
     /// <summary>Will be rewritten every frame: the renderer keeps it in a buffer of its own.</summary>
@@ -95,7 +94,7 @@ public sealed class Mesh : EngineObject
     {
         Positions = (Vector3[])Positions.Clone(), Normals = (Vector3[])Normals.Clone(), Colors = (Color[])Colors.Clone(),
         Uv = (Vector2[])Uv.Clone(), Uv2 = (Vector2[])Uv2.Clone(), Submeshes = [.. Submeshes.Select(s => (int[])s.Clone())],
-        WideIndices = WideIndices, Bounds = Bounds,
+        Bounds = Bounds,
     };
 
     /// <summary>Merges many meshes into one triangle list; channels that a mesh lacks are filled (white, up, zero).</summary>
@@ -113,7 +112,6 @@ public sealed class Mesh : EngineObject
         {
             Positions = new Vector3[vertices], Normals = new Vector3[vertices], Triangles = new int[indices],
             Colors = colors ? new Color[vertices] : [], Uv = uv ? new Vector2[vertices] : [], Uv2 = uv2 ? new Vector2[vertices] : [],
-            WideIndices = vertices > 65000,
         };
         int v = 0, t = 0;
         foreach (var (m, place) in parts)

@@ -7,7 +7,6 @@ namespace Kuvra.Engine;
 sealed class MeshLevels
 {
     readonly Vector3[] places;
-    readonly Vector3[] normals;
     readonly int[] triangles;
     readonly Vector3 center;
     readonly float size;
@@ -18,10 +17,9 @@ sealed class MeshLevels
 
     struct Piece { public int First, Count; public float Surface; public Vector3 Min, Max; }
 
-    public MeshLevels(Vector3[] places, Vector3[] normals, int[] triangles, Bounds bounds)
+    public MeshLevels(Vector3[] places, int[] triangles, Bounds bounds)
     {
         this.places = places;
-        this.normals = normals;
         this.triangles = triangles;
         center = bounds.Center;
         size = bounds.Size.Length();

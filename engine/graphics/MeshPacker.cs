@@ -132,7 +132,7 @@ sealed class MeshPacker
             bool many = diameter * scale > 25f;
             part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS);
             part.FarPixel = many ? MANY_FAR / scale : diameter / (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS);
-            var simple = new MeshLevels(mesh.Positions, mesh.Normals, triangles, part.Bounds);
+            var simple = new MeshLevels(mesh.Positions, triangles, part.Bounds);
             if (count > MIDDLE_TRIANGLES / 3 || many)
                 part.Middle = part.Far = Level(simple, part.MiddlePixel, many ? int.MaxValue / 4 : MIDDLE_TRIANGLES, many ? 6f : Flat ? 3.2f : 9f, part.Full);
             part.Far = Level(simple, part.FarPixel, many ? int.MaxValue / 4 : FAR_TRIANGLES, many ? 3.2f : Flat ? 2.2f : 4f, part.Middle);

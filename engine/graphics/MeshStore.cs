@@ -141,8 +141,6 @@ sealed unsafe class MeshStore : IDisposable
         indices.Free(r.firstIndex, r.indexRoom);
     }
 
-    public long BytesUsed => (long)vertices.Used * (VERTEX + UV) + (long)indices.Used * 4;
-
     public void Dispose()
     {
         disposed = true;
@@ -156,7 +154,6 @@ sealed unsafe class MeshStore : IDisposable
     {
         readonly List<(int at, int count)> free = [(0, size)];
         public int Size { get; private set; } = size;
-        public int Used { get; private set; }
 
         public int Take(int count)
         {
@@ -165,7 +162,6 @@ sealed unsafe class MeshStore : IDisposable
                 var (at, room) = free[i];
                 if (room < count) continue;
                 if (room == count) free.RemoveAt(i); else free[i] = (at + count, room - count);
-                Used += count;
                 return at;
             }
             return -1;
@@ -174,7 +170,6 @@ sealed unsafe class MeshStore : IDisposable
         public void Free(int at, int count)
         {
             if (count == 0) return;
-            Used -= count;
             int i = 0;
             while (i < free.Count && free[i].at < at) i++;
             free.Insert(i, (at, count));
@@ -194,7 +189,6 @@ sealed unsafe class MeshStore : IDisposable
         {
             int old = Size;
             Size *= 2;
-            Used += old;
             Free(old, old);
         }
     }

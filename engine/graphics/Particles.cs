@@ -57,7 +57,4 @@ public sealed partial class Particles : Drawer
 
     /// <summary>Paper slips: each has its own turn in space and flutters, instead of facing the camera.</summary>
     public bool Flutter;
-
-    public void Play() => Emitting = true;
-    public void Stop() => Emitting = false;
 }

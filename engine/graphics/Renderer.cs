@@ -364,9 +364,6 @@ public sealed unsafe class Renderer : IDisposable
         png.SaveTo(file);
     }
 
-    /// <summary>Prepares everything that would stop the game at its first use. Call it behind the loading picture.</summary>
-    public void WarmUp() { }
-
     public void Dispose()
     {
         foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs]) part.Dispose();

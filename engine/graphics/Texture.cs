@@ -1,6 +1,6 @@
 namespace Kuvra.Engine;
 
-/// <summary>A picture as plain data: 8-bit RGBA, row 0 at the bottom. The renderer makes its own copy on the card.</summary>
+/// <summary>A picture as plain data: 8-bit RGBA, row 0 at the bottom. The renderer makes its own copy when it first shows it: finish the pixels before.</summary>
 public sealed class Texture : EngineObject
 {
     public static readonly Texture White = new("white", 4, 4) { Pixels = [.. Enumerable.Repeat((byte)255, 64)] };
@@ -25,10 +25,6 @@ public sealed class Texture : EngineObject
     public bool Mipmaps = true;
     public bool Repeat = true;
     public bool Smooth = true;
-
-    /// <summary>Grows with every change of the pixels.</summary>
-    public int Version { get; private set; }
-    public void Changed() => Version++;
 
     public void Set(int x, int y, Color c)
     {

@@ -8,8 +8,9 @@ sealed class TextureCopy(TextureStore store, uint id)
 {
     public readonly TextureStore Store = store;
     public readonly uint Id = id;
-    public int Version = -1;
-    public bool Repeat;
+
+    /// <summary>As it was sent; nothing before that.</summary>
+    public bool? Repeat;
 
     ~TextureCopy() => Store.GiveBack(Id);
 }
@@ -30,8 +31,7 @@ sealed class TextureStore(GL gl, bool software) : IDisposable
             all.Add(new(copy));
         }
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
-        if (copy.Version == texture.Version && copy.Repeat == texture.Repeat) return;
-        copy.Version = texture.Version;
+        if (copy.Repeat == texture.Repeat) return;
         copy.Repeat = texture.Repeat;
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);

@@ -51,16 +51,9 @@ static class Atlas
         if (width <= 0 || height <= 0) return default;
         var spot = Reserve(width, height);
         if (spot.Width == 0) { full = true; return default; }
-        Write(spot, picture);
-        return spot;
-    }
-
-    /// <summary>Replaces the content of a spot.</summary>
-    public static void Write(AtlasSpot spot, ReadOnlySpan<uint> picture)
-    {
-        for (int y = 0; y < spot.Height; y++)
-            picture.Slice(y * spot.Width, spot.Width).CopyTo(Texels.AsSpan((spot.Y + y) * Size + spot.X));
+        for (int y = 0; y < height; y++) picture.Slice(y * width, width).CopyTo(Texels.AsSpan((spot.Y + y) * Size + spot.X));
         Changes.Add(spot);
+        return spot;
     }
 
     static AtlasSpot Reserve(int width, int height)

@@ -207,7 +207,7 @@ public static partial class Gui
         BeginBuffer();
         repaint.Pixel = new(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
         Pass(repaint);
-        Scene.Buried();
+        Scene.Settle();
     }
 
     /// <summary>A repaint of one thing only, whatever the scene would draw.</summary>

@@ -56,7 +56,7 @@ public sealed unsafe class GuiRenderer : IDisposable
     readonly GL gl;
     readonly uint program, vao, buffer, indexBuffer, atlas;
     readonly int pixelPlace, texelPlace;
-    readonly Dictionary<(Texture texture, bool blend), (uint id, int version, int frame)> textures = [];
+    readonly Dictionary<(Texture texture, bool blend), (uint id, int frame)> textures = [];
     readonly List<(Texture, bool)> unused = [];
     int indexedQuads, atlasSize, frame;
 
@@ -198,12 +198,12 @@ public sealed unsafe class GuiRenderer : IDisposable
     /// <summary>A picture too large for the atlas. Its colours are multiplied by alpha on the way.</summary>
     uint Upload(Texture texture, bool blend)
     {
-        if (textures.TryGetValue((texture, blend), out var known) && known.version == texture.Version)
+        if (textures.TryGetValue((texture, blend), out var known))
         {
-            textures[(texture, blend)] = known with { frame = frame };
+            textures[(texture, blend)] = (known.id, frame);
             return known.id;
         }
-        uint id = known.id != 0 ? known.id : NewTexture(true, texture.Repeat);
+        uint id = NewTexture(true, texture.Repeat);
         gl.BindTexture(TextureTarget.Texture2D, id);
         var texels = Pictures.Shrink(texture, 0, blend, out int w, out int h);
         // Shrink gives the top row first; the card wants the bottom one.
@@ -212,7 +212,7 @@ public sealed unsafe class GuiRenderer : IDisposable
         fixed (uint* t = texels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)w, (uint)h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, t);
         gl.GenerateMipmap(TextureTarget.Texture2D);
-        textures[(texture, blend)] = (id, texture.Version, frame);
+        textures[(texture, blend)] = (id, frame);
         return id;
     }
 

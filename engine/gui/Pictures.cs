@@ -15,7 +15,7 @@ static class Pictures
 
     sealed class Copies
     {
-        public int Generation, Version;
+        public int Generation;
         public readonly AtlasSpot[] Spots = new AtlasSpot[2 * LEVELS];   // blended ones, then opaque ones
     }
 
@@ -40,13 +40,6 @@ static class Pictures
         {
             copies.Generation = Atlas.Generation;
             Array.Clear(copies.Spots);
-        }
-        if (copies.Version != texture.Version)
-        {
-            // Rewrite the copies in place: a picture that changes every frame must not fill the atlas.
-            copies.Version = texture.Version;
-            for (int i = 0; i < copies.Spots.Length; i++)
-                if (copies.Spots[i].Width > 0) Atlas.Write(copies.Spots[i], Framed(texture, i % LEVELS, i < LEVELS, out _, out _));
         }
         ref AtlasSpot place = ref copies.Spots[blend ? level : LEVELS + level];
         if (place.Width == 0) place = Atlas.Add(Framed(texture, level, blend, out int w, out int h), w, h);

@@ -56,8 +56,6 @@ static class Texts
     static readonly Dictionary<SpriteKey, GlyphSpot> glyphs = [];
     static int frame, fontVersion, glyphGeneration;
 
-    internal static int Count => layouts.Count;
-
     public static void BeginFrame()
     {
         frame++;

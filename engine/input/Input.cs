@@ -34,6 +34,8 @@ public static class Input
 
     /// <summary>Pixels from the bottom left.</summary>
     public static Vector2 Mouse { get; set; }
+
+    /// <summary>False while fingers do its work: nothing is hovered then.</summary>
     public static bool MousePresent { get; set; } = true;
     public static bool MouseHeld(int button = 0) => buttonHeld[button];
     public static bool MouseWentDown(int button = 0) => buttonDown[button];

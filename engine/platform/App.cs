@@ -4,7 +4,6 @@ namespace Kuvra.Engine;
 public static class App
 {
     public static int TargetFrameRate = 60;
-    public static bool RunInBackground = true;
 
     /// <summary>Phone builds do not exist: both stay false.</summary>
     public static bool IsMobile => false;

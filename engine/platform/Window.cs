@@ -50,16 +50,6 @@ public sealed unsafe class Window : IDisposable
         ReadSize();
     }
 
-    /// <summary>Waits for the screen's own rhythm when showing a picture, where the driver can.</summary>
-    public void SetVSync(bool on) => SDL_GL_SetSwapInterval(on ? 1 : 0);
-
-    public void Resize(int width, int height)
-    {
-        SDL_SetWindowSize(window, width, height);
-        SDL_SyncWindow(window);
-        ReadSize();
-    }
-
     public void Show() => SDL_GL_SwapWindow(window);
 
     void ReadSize()
@@ -76,6 +66,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Takes all waiting events into <see cref="Input"/> and queues them for the interface.</summary>
     public void ReadEvents()
     {
+        Input.MousePresent = !TouchMode;
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {

@@ -14,7 +14,6 @@ public static class Calc
     public static float LerpFree(float a, float b, float k) => a + (b - a) * k;
     public static float InverseLerp(float a, float b, float x) => a == b ? 0f : Clamp01((x - a) / (b - a));
     public static Vector3 Lerp(Vector3 a, Vector3 b, float k) => a + (b - a) * Clamp01(k);
-    public static Vector2 Lerp(Vector2 a, Vector2 b, float k) => a + (b - a) * Clamp01(k);
 
     public static float SmoothStep(float from, float to, float x)
     {
@@ -37,7 +36,6 @@ public static class Calc
     /// <summary>Floored remainder: always in [0, length).</summary>
     public static float Repeat(float x, float length) => Clamp(x - MathF.Floor(x / length) * length, 0f, length);
     public static int Repeat(int x, int length) => (x % length + length) % length;
-    public static float PingPong(float x, float length) => length - MathF.Abs(Repeat(x, 2f * length) - length);
 
     /// <summary>Smallest signed turn from one angle to another, -180 to 180.</summary>
     public static float DeltaAngle(float from, float to)
@@ -46,21 +44,7 @@ public static class Calc
         return d > 180f ? d - 360f : d;
     }
 
-    public static float LerpAngle(float a, float b, float k) => a + DeltaAngle(a, b) * Clamp01(k);
     public static float MoveTowards(float from, float to, float step) => MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
-
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
-    {
-        Vector3 way = to - from;
-        float length = way.Length();
-        return length <= step || length == 0f ? to : from + way / length * step;
-    }
-
-    public static float MoveTowardsAngle(float from, float to, float step)
-    {
-        float d = DeltaAngle(from, to);
-        return -step < d && d < step ? to : MoveTowards(from, from + d, step);
-    }
 
     /// <summary>Unit vector, or zero when the length is 0.00001 or less.</summary>
     public static Vector3 Unit(this Vector3 v)
@@ -90,7 +74,7 @@ public static class Calc
         return x * x + z * z;
     }
 
-    /// <summary>Angle and length interpolated apart. Opposite vectors turn about +y; zero vectors fall back to a plain lerp.</summary>
+    /// <summary>Angle and length interpolated apart. Opposite vectors turn about +y, upright ones about +x; zero vectors fall back to a plain lerp.</summary>
     public static Vector3 Slerp(Vector3 a, Vector3 b, float k)
     {
         k = Clamp01(k);
@@ -100,7 +84,7 @@ public static class Calc
         float angle = MathF.Acos(Clamp(Vector3.Dot(ua, ub), -1f, 1f));
         if (angle < 0.0001f) return a + (b - a) * k;
         Vector3 axis = Vector3.Cross(ua, ub);
-        axis = axis.Length() < 0.0001f ? Vector3.UnitY : Vector3.Normalize(axis);
+        axis = axis.Length() >= 0.0001f ? Vector3.Normalize(axis) : MathF.Abs(ua.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX;
         return Vector3.Transform(ua, Quaternion.CreateFromAxisAngle(axis, angle * k)) * (la + (lb - la) * k);
     }
 
@@ -137,9 +121,4 @@ public static class Calc
         }
         return result;
     }
-
-    public static Vector3 SmoothDamp(Vector3 now, Vector3 target, ref Vector3 speed, float time, float dt) => new(
-        SmoothDamp(now.X, target.X, ref speed.X, time, dt),
-        SmoothDamp(now.Y, target.Y, ref speed.Y, time, dt),
-        SmoothDamp(now.Z, target.Z, ref speed.Z, time, dt));
 }

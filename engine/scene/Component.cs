@@ -18,7 +18,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>Switched on, on a node that is active with all above it, and not destroyed.</summary>
-    public bool Running => running;
+    public bool Running => running && !Destroyed;
 
     protected virtual void Wake() { }
     protected virtual void OnEnable() { }

@@ -3,8 +3,6 @@ namespace Kuvra.Engine;
 /// <summary>Smooth two-dimensional gradient noise at any real coordinates: mean 0.5, held in 0..1, now and then below 0.2 and above 0.9.</summary>
 public static class Noise
 {
-    const float SPREAD = 1.0f;
-
     public static float At(float x, float y)
     {
         float fx = MathF.Floor(x), fy = MathF.Floor(y);
@@ -14,7 +12,7 @@ public static class Noise
         float u = Fade(x), v = Fade(y);
         float low = Mix(Corner(ix, iy, x, y), Corner(ix + 1, iy, x - 1f, y), u);
         float high = Mix(Corner(ix, iy + 1, x, y - 1f), Corner(ix + 1, iy + 1, x - 1f, y - 1f), u);
-        return Calc.Clamp01(0.5f + SPREAD * Mix(low, high, v));
+        return Calc.Clamp01(0.5f + Mix(low, high, v));
     }
 
     static float Fade(float t) => t * t * t * (t * (t * 6f - 15f) + 10f);

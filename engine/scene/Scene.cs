@@ -74,7 +74,7 @@ public static class Scene
     {
         for (int i = roots.Count - 1; i >= 0; i--)
             if (i < roots.Count && !kept.Contains(roots[i])) roots[i].DestroyNow();
-        Buried();
+        BuryDead();
         condemned.Clear();
     }
 
@@ -96,16 +96,22 @@ public static class Scene
         StartAll();
 
         DestroyDue();
-        Buried();
+        BuryDead();
 
         Particles.StepAll(dt);
         TrailDrawer.StepAll();
 
-        // The first start builds the town, which takes longer than the load itself.
-        if (loaded) Clock.ForgiveNextFrame();
+        if (loaded) LongBuildDone();   // the first start builds the town
     }
 
-    /// <summary>One GUI pass over everything that has an entry for it. What was added first lies on top: it hears input first and draws last.</summary>
+    /// <summary>Something large was built in this frame: the time it took does not count, and what it has replaced gives its memory back.</summary>
+    public static void LongBuildDone()
+    {
+        Clock.ForgiveNextFrame();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    /// <summary>One GUI pass over everything that has an entry for it, until one has used the event. What was added first lies on top: it hears input first and draws last.</summary>
     internal static void RunGui(bool topFirst) => guis.RunGui(topFirst);
 
     static void StartAll()
@@ -132,8 +138,15 @@ public static class Scene
         }
     }
 
-    /// <summary>Runs the last callbacks of everything destroyed since the last time. Also called after GUI actions.</summary>
-    internal static void Buried()
+    /// <summary>After GUI actions: what they have made starts before it is seen, what they have destroyed goes.</summary>
+    internal static void Settle()
+    {
+        StartAll();
+        BuryDead();
+    }
+
+    /// <summary>Runs the last callbacks of everything destroyed since the last time.</summary>
+    static void BuryDead()
     {
         for (int i = 0; i < graveyard.Count; i++)
         {
@@ -233,7 +246,7 @@ public static class Scene
         public void RunGui(bool forward)
         {
             backwards = !forward;
-            for (cursor = forward ? 0 : list.Count - 1; cursor >= 0 && cursor < list.Count; cursor += forward ? 1 : -1)
+            for (cursor = forward ? 0 : list.Count - 1; cursor >= 0 && cursor < list.Count && !Gui.Event.Used; cursor += forward ? 1 : -1)
                 if (list[cursor].Started && !list[cursor].Destroyed) list[cursor].RunGui();
             cursor = -1;
             backwards = false;

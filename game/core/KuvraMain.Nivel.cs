@@ -11,7 +11,6 @@ public partial class KuvraMain
         vivo = this;
         EscalaTiempo.Reiniciar();
         App.TargetFrameRate = 60;
-        App.RunInBackground = true;
         PublicarPantalla();
         BentWorld.Set(Vector3.Zero, CURVA_FUERZA, CURVA_MAX);
     }

@@ -99,7 +99,7 @@ public static partial class GeneradorPueblo
             // Facets, each lit as a whole
             var malla = new Mesh("Racimo")
             {
-                Positions = new Vector3[t.Count], Normals = new Vector3[t.Count], Colors = new Color[t.Count], Triangles = new int[t.Count], WideIndices = t.Count > 65000,
+                Positions = new Vector3[t.Count], Normals = new Vector3[t.Count], Colors = new Color[t.Count], Triangles = new int[t.Count],
             };
             dado = new LocalRandom(t.Count * 31 + 7);
             for (int i = 0; i < t.Count; i += 3)

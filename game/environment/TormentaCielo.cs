@@ -23,7 +23,7 @@ public sealed class TormentaCielo : Behaviour
         public bool activo;
         public float t;                  // seconds since the strike
         public int nGolpes;
-        public float g0, g1, g2;         // when the strokes come
+        public float g1, g2;             // when the second and third stroke come; the first is the strike
         public float a0, a1, a2;         // how bright they are
         public float fin;                // end of the flash
         public int rayo;                 // which bolt shows it, or -1
@@ -128,7 +128,7 @@ public sealed class TormentaCielo : Behaviour
     bool Avanzar(ref Relampago r, float dt, ref float flash)
     {
         r.t += dt;
-        flash += Golpe(r.t, r.g0, r.a0);
+        flash += Golpe(r.t, 0f, r.a0);
         if (r.nGolpes > 1) flash += Golpe(r.t, r.g1, r.a1);
         if (r.nGolpes > 2) flash += Golpe(r.t, r.g2, r.a2);
 
@@ -205,7 +205,7 @@ public sealed class TormentaCielo : Behaviour
                 r.a2 = Rng.Range(0.25f, 0.4f);
             }
         }
-        r.fin = MathF.Max(r.g0, MathF.Max(r.g1, r.g2)) + 0.3f;
+        r.fin = MathF.Max(r.g1, r.g2) + 0.3f;
 
         float d = Vector3.Distance(Ojo ?? Vector3.Zero, hasta);
         r.truenoT = MathF.Min(d / SONIDO, TRUENO_MAX);

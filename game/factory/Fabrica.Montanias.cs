@@ -236,7 +236,7 @@ public static partial class Fabrica
                 if (porAC) { Cara(a, b, c); Cara(a, c, d); }
                 else { Cara(a, b, d); Cara(b, c, d); }
             }
-        return new Mesh("Montania") { Positions = [.. v], Colors = [.. col], Uv = [.. uvs], Triangles = [.. tris], WideIndices = v.Count > 65000 }
+        return new Mesh("Montania") { Positions = [.. v], Colors = [.. col], Uv = [.. uvs], Triangles = [.. tris] }
             .RecalculateNormals().RecalculateBounds();
     }
 }

@@ -102,7 +102,7 @@ public static partial class Fabrica
         }
         var uv = new Vector2[v.Count];
         for (int i = 0; i < uv.Length; i++) uv[i] = new(v[i].X * uvEscala, v[i].Z * uvEscala);
-        return new Mesh("DiscoCurvo") { Positions = [.. v], Uv = uv, Triangles = [.. t], WideIndices = v.Count > 65000 }.RecalculateNormals().RecalculateBounds();
+        return new Mesh("DiscoCurvo") { Positions = [.. v], Uv = uv, Triangles = [.. t] }.RecalculateNormals().RecalculateBounds();
     }
 
     /// <summary>A soft puff that always looks at the camera. Its material is its own.</summary>

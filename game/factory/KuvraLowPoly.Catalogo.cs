@@ -101,7 +101,7 @@ public static partial class KuvraLowPoly
         var todo = new Mesh(nombre)
         {
             Positions = new Vector3[vertices], Normals = new Vector3[vertices], Colors = new Color[vertices], Uv = new Vector2[vertices], Uv2 = new Vector2[vertices],
-            Triangles = new int[pila.Sum(p => p.malla.TriangleCount) * 3], WideIndices = vertices > 65000,
+            Triangles = new int[pila.Sum(p => p.malla.TriangleCount) * 3],
         };
         int desde = 0, t = 0;
         foreach (var (m, y) in pila)

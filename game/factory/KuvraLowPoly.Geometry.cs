@@ -297,7 +297,7 @@ public static partial class KuvraLowPoly
 
         public Mesh Finish(string name) => new Mesh(name)
         {
-            Positions = [.. v], Normals = [.. n], Colors = [.. c], Uv = [.. uv], Uv2 = [.. surfaces], Triangles = [.. t], WideIndices = v.Count > 65000,
+            Positions = [.. v], Normals = [.. n], Colors = [.. c], Uv = [.. uv], Uv2 = [.. surfaces], Triangles = [.. t],
         }.RecalculateBounds();
     }
 }

@@ -37,7 +37,6 @@ public static partial class KuvraLowPoly
             for (int i = 0; i < SECTORES; i++)
             {
                 if (grupos[i].Count == 0) continue;
-                mallas[i].WideIndices = true;
                 Fabrica.Vacio(mallas[i].Name, raiz, Vector3.Zero).Add<MeshDrawer>().With(mallas[i], SurfaceMaterial, ShadowMode.Off).ReceiveShadows = sombra;
                 grupos[i].Clear();
             }

@@ -74,7 +74,6 @@ public static class MontanasBlender
         Mesh malla = origen.Copy("LP_montana_" + clave);
         int n = malla.VertexCount;
         malla.Triangles = [.. malla.Submeshes.SelectMany(s => s)];
-        malla.WideIndices = n > 65000;
         if (malla.Uv2.Length != n) malla.Uv2 = [];
         if (malla.Colors.Length != n) { malla.Colors = new Color[n]; Array.Fill(malla.Colors, Color.White); }
         for (int i = 0; i < n; i++)

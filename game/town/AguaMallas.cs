@@ -10,9 +10,9 @@ public static class AguaMallas
 
     static Color Orilla(float w) => new(1f, Calc.Clamp01(w), 1f);
 
-    static Mesh Terminar(string nombre, List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t, bool anchos) => new Mesh(nombre)
+    static Mesh Terminar(string nombre, List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t) => new Mesh(nombre)
     {
-        Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = anchos && p.Count > 65000,
+        Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
     }.RecalculateNormals().RecalculateBounds();
 
     /// <summary>The river around the town: four strips that meet at the corners on the diagonal.</summary>
@@ -24,7 +24,7 @@ public static class AguaMallas
         Tramo(1, new(a, y, a), -Vector3.UnitZ, -Vector3.UnitX);
         Tramo(2, new(a, y, -a), -Vector3.UnitX, Vector3.UnitZ);
         Tramo(3, new(-a, y, -a), Vector3.UnitZ, Vector3.UnitX);
-        return Terminar("RioAgua", p, uv, c, t, true);
+        return Terminar("RioAgua", p, uv, c, t);
 
         void Tramo(int lado, Vector3 inicio, Vector3 rumbo, Vector3 lateral) =>
             Franja(p, uv, c, t, inicio, rumbo, lateral, largo, rExt - rInt, Math.Max(2, Calc.Ceil(largo / paso)), cortes, metrosPorRep, lado * largo / metrosPorRep, true);
@@ -35,7 +35,7 @@ public static class AguaMallas
     {
         var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
         Franja(p, uv, c, t, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho), metrosPorRep, 0f, false);
-        return Terminar("TiraAgua", p, uv, c, t, true);
+        return Terminar("TiraAgua", p, uv, c, t);
     }
 
     /// <param name="corrida">Repeats of the streaks before this strip.</param>
@@ -80,7 +80,7 @@ public static class AguaMallas
                         t.Add(f); t.Add(f + 2); t.Add(f + 1);
                     }
             }
-        return Terminar("LagoAgua", p, uv, c, t, true);
+        return Terminar("LagoAgua", p, uv, c, t);
 
         void Punto(int ix, int iz, int k, int l)
         {
@@ -149,7 +149,7 @@ public static class AguaMallas
                 t.Add(v); t.Add(v + 1); t.Add(v + sub + 1);
                 t.Add(v + 1); t.Add(v + sub + 2); t.Add(v + sub + 1);
             }
-        return Terminar("PanoAgua", p, uv, c, t, false);
+        return Terminar("PanoAgua", p, uv, c, t);
     }
 
     /// <summary>Tells the water shader whether it draws a river or still water.</summary>

@@ -123,7 +123,7 @@ public static partial class GeneradorPueblo
 
         public Mesh Malla(string nombre) => new Mesh(nombre)
         {
-            Positions = [.. v], Normals = [.. n], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = v.Count > 65000,
+            Positions = [.. v], Normals = [.. n], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
         }.RecalculateBounds();
     }
 

@@ -172,6 +172,6 @@ public static partial class GeneradorPueblo
                 }
             v += m.VertexCount;
         }
-        return new Mesh(nombre) { Positions = p, Normals = n, Colors = c, Uv = uv, Uv2 = uv2, Triangles = t, WideIndices = true }.RecalculateBounds();
+        return new Mesh(nombre) { Positions = p, Normals = n, Colors = c, Uv = uv, Uv2 = uv2, Triangles = t }.RecalculateBounds();
     }
 }

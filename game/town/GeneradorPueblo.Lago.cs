@@ -149,7 +149,7 @@ public static partial class GeneradorPueblo
                 for (int k = 0; k < 4; k++) uv.Add(new(p[v + k].X / uvMetros, p[v + k].Z / uvMetros));
                 t.AddRange([v, v + 3, v + 2, v, v + 2, v + 1]);
             }
-        return new Mesh("TilesLago") { Positions = [.. p], Uv = [.. uv], Triangles = [.. t], WideIndices = p.Count > 65000 }.RecalculateNormals().RecalculateBounds();
+        return new Mesh("TilesLago") { Positions = [.. p], Uv = [.. uv], Triangles = [.. t] }.RecalculateNormals().RecalculateBounds();
     }
 
     /// <summary>Every true cell and its four neighbours.</summary>

@@ -116,7 +116,7 @@ public static partial class GeneradorPueblo
 
         return cacheCuboSub[n] = new Mesh("CuboSub" + n)
         {
-            Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Triangles = [.. t], WideIndices = p.Count > 65000,
+            Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Triangles = [.. t],
         }.RecalculateBounds();
 
         // In so many pieces from left to right

@@ -98,7 +98,7 @@ public static partial class GeneradorPueblo
         Array.Fill(arriba, Vector3.UnitY);
         return cachePradera[clave] = new Mesh("Pradera_" + clave)
         {
-            Positions = p, Normals = arriba, Uv = uv, Colors = color, Triangles = t, WideIndices = p.Length > 65000,
+            Positions = p, Normals = arriba, Uv = uv, Colors = color, Triangles = t,
         }.RecalculateBounds();
     }
 

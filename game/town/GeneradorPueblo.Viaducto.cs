@@ -166,7 +166,7 @@ public static partial class GeneradorPueblo
             }
             mallas[sector] = new Mesh("PuenteTrenBlender_" + sector)
             {
-                Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Colors = [.. c], Triangles = [.. t], WideIndices = p.Count > 65000,
+                Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
             }.RecalculateBounds();
 
             void Doblar(Mesh parte, float s0)
