@@ -38,6 +38,12 @@ public static class Program
         catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
         catch (PlatformException e) { return Fallar(e.Message); }
         catch (DllNotFoundException e) { return Fallar($"A part of the program is missing beside it: {e.Message}"); }
+        catch (Exception e)
+        {
+            // A fault of ours. What the player has won is saved all the same.
+            Log.Error($"The game had to stop. {e}");
+            return 1;
+        }
         finally { Prefs.Close(); }
     }
 

@@ -22,6 +22,8 @@ public class GuiTests : IDisposable
     sealed class Page : Behaviour
     {
         public Action Draw = () => { };
+        public bool Started;
+        protected override void Start() => Started = true;
         protected override void OnGui() => Draw();
     }
 
@@ -78,6 +80,16 @@ public class GuiTests : IDisposable
         Mouse(GuiEventKind.MouseDown, 450f, 200f);   // inside the rectangle as it would lie unturned
         Mouse(GuiEventKind.MouseUp, 450f, 200f);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void What_a_click_makes_has_started_when_the_picture_is_drawn()
+    {
+        Page? made = null;
+        Show(() => { if (Gui.Button(new(0f, 0f, 100f, 100f))) made = new Node("made").Add<Page>(); });
+        Mouse(GuiEventKind.MouseDown, 50f, 50f);
+        Mouse(GuiEventKind.MouseUp, 50f, 50f);
+        Assert.True(made?.Started);
     }
 
     [Fact]

@@ -101,6 +101,23 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_has_gone_leaves_nothing_in_the_mixer()
+    {
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static WeakReference Play()
+        {
+            var node = new Node("town");
+            node.Add<Voice>().PlayOnce(Tone(300f, 0.1f), 1f);
+            Scene.Frame(0.02f);
+            node.DestroyNow();
+            return new(node);
+        }
+        WeakReference town = Play();
+        GC.Collect();
+        Assert.False(town.IsAlive);
+    }
+
+    [Fact]
     public void A_recording_runs_in_game_time_and_can_be_read_back()
     {
         string file = Path.Combine(Path.GetTempPath(), $"kuvra-{Environment.ProcessId}", "Musica", "track.wav");

@@ -115,6 +115,21 @@ public class SceneTests : IDisposable
     }
 
     [Fact]
+    public void What_dies_young_never_starts_and_ends_its_routines()
+    {
+        static IEnumerator<Wait> EachFrame() { while (true) { yield return Wait.Frame; told.Add("routine"); } }
+        var old = Add("old");
+        old.Run(EachFrame());
+        old.OnStep = () => { Add("young").Node.Destroy(); old.Node.Destroy(); };
+        Scene.Frame(FRAME);
+        string[] all = Told();
+        Assert.Contains("new on", all);
+        Assert.DoesNotContain("new start", all);
+        Assert.DoesNotContain("routine", all);
+        Assert.Equal(2, all.Count(t => t.EndsWith(" end")));
+    }
+
+    [Fact]
     public void A_new_scene_starts_when_the_old_one_is_gone_to_the_end()
     {
         var old = Add("old");

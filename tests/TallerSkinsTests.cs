@@ -59,7 +59,7 @@ public class TallerSkinsTests
         KuvraMain match = KuvraMain.I!;
         Tornado storm = match.tornado!;
         match.Node.Get<HudKuvra>()!.Enabled = false;
-        HudKuvra.ZonaArrastreSkins = new(0f, 0f, 600f, 720f);
+        HudKuvra.ZonaArrastreSkins = new(0f, 0f, Screen.Width, Screen.Height);
         storm.Node.Active = true;
         float Speed()
         {
@@ -68,7 +68,7 @@ public class TallerSkinsTests
             return Turn.Angle(before, storm.Node.Rotation) / Stage.DT;
         }
 
-        Input.Mouse = new(300f, 300f);
+        Input.Mouse = new(20f, 20f);
         Input.PressMouse(0);                       // held since before: no push
         TallerSkins.Mostrar(true, match);
         Run(0.2f);

@@ -31,10 +31,10 @@ public static partial class Mixer
     internal static void Send(in VoiceOrder order)
     {
         int at = written;
-        if (!listening && at - read >= orders.Length) Obey();   // nobody takes samples; keep in mind what should be heard
-        if (at - Volatile.Read(ref read) >= orders.Length) return;   // the device has hung for a second; silence is right
+        if (at - Volatile.Read(ref read) >= orders.Length) return;   // the device hangs; silence is right
         orders[at % orders.Length] = order;
         Volatile.Write(ref written, at + 1);
+        if (!listening) Obey();   // nobody else does, and an order that waits keeps its voice's whole scene in memory
     }
 
     static void Obey()

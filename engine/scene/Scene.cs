@@ -101,14 +101,8 @@ public static class Scene
         Particles.StepAll(dt);
         TrailDrawer.StepAll();
 
-        if (loaded) LongBuildDone();   // the first start builds the town
-    }
-
-    /// <summary>Something large was built in this frame: the time it took does not count, and what it has replaced gives its memory back.</summary>
-    public static void LongBuildDone()
-    {
-        Clock.ForgiveNextFrame();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // The first start builds the town, which takes longer than the load itself.
+        if (loaded) Clock.ForgiveNextFrame();
     }
 
     /// <summary>One GUI pass over everything that has an entry for it, until one has used the event. What was added first lies on top: it hears input first and draws last.</summary>

@@ -216,7 +216,7 @@ public partial class KuvraMain
         Campania.PrepararGira(pueblosArrasados);
         RepintarAmbiente();
         GeneradorPueblo.Construir(Node);
-        Scene.LongBuildDone();
+        Clock.ForgiveNextFrame();
         VientoMundo.PedirEscaneo();
         aspirablesIniciales = AspirablesVivos();
         chequeoArrasadoT = 4f;
