@@ -17,6 +17,8 @@ public static class Program
           --frames COUNT         ends after so many pictures
         """;
 
+    const int LADO_MAX = 16384;   // pixels; what a driver can draw into
+
     static readonly string[] IDIOMAS = ["es", "en", "pt", "zh", "it", "fr", "ja"];
 
     sealed class Opciones
@@ -72,7 +74,7 @@ public static class Program
                 case "--plan": o.Plan = Valor() switch { "software" => RenderPlan.Software, "card" => RenderPlan.Card, var v => throw Malo(v) }; break;
                 case "--size":
                     string[] lados = Valor().Split('x');
-                    if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto) || o.Ancho < 64 || o.Alto < 64) throw Malo(args[i]);
+                    if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto) || o.Ancho is < 64 or > LADO_MAX || o.Alto is < 64 or > LADO_MAX) throw Malo(args[i]);
                     break;
                 default: throw new ArgumentException($"There is no option {opcion}.");
             }

@@ -123,8 +123,8 @@ public static class Prefs
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            if (!failed) Log.Warning($"{file} cannot be written: {e.Message}");   // once, however often it is tried again
             failed = true;
-            Log.Warning($"{file} cannot be written: {e.Message}");
         }
     }
 }

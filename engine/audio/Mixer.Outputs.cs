@@ -16,6 +16,7 @@ public static unsafe partial class Mixer
     public static bool OpenDevice()
     {
         if (stream != null) return true;
+        QuietDriver();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioClip.RATE };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnNeeded, 0);
@@ -36,6 +37,17 @@ public static unsafe partial class Mixer
         stream = null;
         listening = false;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    [DllImport("libasound.so.2")] static extern int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])] static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
+
+    /// <summary>Without a sound card Linux's driver fills the console by itself; the one line below says enough.</summary>
+    static void QuietDriver()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { snd_lib_error_set_handler(&Ignore); }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
     /// <summary>On the device's own thread.</summary>

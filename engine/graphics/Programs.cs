@@ -21,6 +21,7 @@ sealed class ProgramStore(GL gl) : IDisposable
 {
     readonly Dictionary<(string file, string definitions), GpuProgram> made = [];
     readonly Dictionary<string, string?> texts = [];
+    readonly HashSet<string> told = [];   // one fault breaks many programs
 
     static readonly (string name, int unit)[] TEXTURE_UNITS = [("baseMap", 0), ("otherMap", 1), ("glowMap", 2), ("shadowMap", 3), ("mirrorMap", 4)];
 
@@ -73,7 +74,8 @@ sealed class ProgramStore(GL gl) : IDisposable
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         bool ok = gl.GetShader(shader, ShaderParameterName.CompileStatus) != 0;
-        if (!ok) Log.Error($"shaders/{file}.glsl [{definitions}] is broken (0: = common.glsl): {gl.GetShaderInfoLog(shader).Trim()}");
+        if (!ok && gl.GetShaderInfoLog(shader).Trim() is var why && told.Add(file + why))
+            Log.Error($"shaders/{file}.glsl [{definitions}] is broken (0: = common.glsl): {why}");
         gl.AttachShader(program, shader);
         gl.DeleteShader(shader);   // lives on with the program
         return ok;
