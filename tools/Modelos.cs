@@ -9,6 +9,9 @@ static class Modelos
 {
     static readonly Color CORAL = Paleta.Coral;
 
+    /// <summary>First draws that choose each of the six families of tall buildings in turn.</summary>
+    static readonly float[] TIRADAS = [0.1f, 0.3f, 0.5f, 0.7f, 0.85f, 0.95f];
+
     public static readonly (string nombre, Action<Node> hacer)[] Todos =
     [
         .. Serie("Casa", 24, (p, i) => K.House(p, default, 0f, i, 1f)),
@@ -87,7 +90,40 @@ static class Modelos
         ("Condor", p => CondorNPC.Crear(p, 0)),
 
         .. Serie("Arbol", 6, (p, i) => K.Tree(p, default, i, i, 1f)),
+
+        // The other town, best seen with --blocks: only then its surfaces are there
+        .. DeBloques("Casa", 24, (p, i) => { G.Casa(p, default, 180f, i, 1f); G.DetalleCasaDeBarrio(p.LastChild, i & 1); }),
+        .. DeBloques("Cabana", 3, (p, i) => G.Cabania(p, default, 180f, i)),
+        .. DeBloques("Edificio", 18, (p, i) => G.Edificio(p, default, 12f + 4f * (i / 6), DadoDe(TIRADAS[i % 6], i / 6), i)),
+        .. DeBloques("Garaje", 1, (p, _) => G.Garaje(p, default, 180f)), .. DeBloques("Silo", 1, (p, _) => G.Silo(p, default)),
+        .. DeBloques("Galpon", 1, (p, _) => G.Galpon(p, default)), .. DeBloques("Tanque", 1, (p, _) => G.TanqueAgua(p, default)),
+        .. DeBloques("Contenedor", 3, (p, i) => G.Contenedor(p, new(i, 0f, 0f), 0f)), .. DeBloques("Molino", 1, (p, _) => G.Molino(p, default)),
+        .. DeBloques("Chimenea", 1, (p, _) => G.ChimeneaFabrica(p, default, false)), .. DeBloques("Grua", 2, (p, i) => G.GruaTorre(p, default, 8 * i)),
+        .. DeBloques("Granero", 3, (p, i) => G.Granero(p, default, 0f, i)),
+        .. DeBloques("Kiosco", 1, (p, _) => G.Kiosco(p, default, 180f)), .. DeBloques("Fuente", 1, (p, _) => G.Fuente(p, default)),
+        .. DeBloques("Parada", 1, (p, _) => G.ParadaColectivo(p, default, 0f)), .. DeBloques("Cabina", 1, (p, _) => G.Cabina(p, default)),
+        .. DeBloques("Estatua", 7, (p, i) => G.Estatua(p, default, i)), .. DeBloques("Banco", 1, (p, _) => G.Banco(p, default, 180f)),
+        .. DeBloques("Farol", 1, (p, _) => G.Farol(p, default, false)), .. DeBloques("Tendedero", 1, (p, _) => G.Tendedero(p, default, 0f)),
+        .. DeBloques("Arbol", 6, (p, i) => G.Arbol(p, default)), .. DeBloques("Pino", 3, (p, i) => G.Pino(p, default, i, true)),
+        .. DeBloques("Especie", 12, (p, i) => DecoUrbana.ArbolDeEspecie(p, default, i, i % 6)),
+        .. DeBloques("Persona", 4, (p, i) => G.Persona(p, new(i / 7.3f, 0f, 0f), Color.Clear)), .. DeBloques("Perro", 3, (p, i) => G.Perro(p, new(i, 0f, 0f))),
+        .. DeBloques("Vaca", 2, (p, i) => G.Vaca(p, new(i / 5.1f, 0f, 0f))), .. DeBloques("Chancho", 3, (p, i) => G.Chancho(p, new(i / 6.7f, 0f, 0f))),
+        .. DeBloques("Oveja", 3, (p, i) => G.Oveja(p, new(i / 8.9f, 0f, 0f))),
+        .. DeBloques("Flores", 3, (p, i) => G.PiezaBloques("Flor", p, default, default, G.MallaBloques("muestra_flor" + i, b => { G.Flor(b, 0f, 0f, i, i); G.Arbusto(b, 1.2f, 0f, 7 * i); G.PastoAlto(b, -0.8f, 0f, i); }), Fabrica.MatAtlas(), false)),
+        .. DeBloques("Hojas", 4, (p, i) => _ = i switch { 0 => G.ArbustoCards(p, default, 1f, 1), 1 => G.Helecho(p, default, 1f, 1, 0f), 2 => G.Enredadera(p, default, 4f, 1), _ => G.HojasDeCopa(p, default, 1.5f, 1, Paleta.Menta) }),
+        ("BloqueGloboAereo", p => G.PiezaBloques("Globo", p, default, default, G.MallaGloboAero(), Fabrica.MatAtlas(), true)),
     ];
+
+    /// <summary>The seed of the n-th dice whose first draw is about this.</summary>
+    static int DadoDe(float tirada, int n) => Enumerable.Range(0, 100000).Where(s => MathF.Abs(new G.Dado(s).F() - tirada) < 0.02f).ElementAt(n);
+
+    /// <summary>Models of the block-built town: their builders ask which town it is.</summary>
+    static (string, Action<Node>)[] DeBloques(string nombre, int cuantos, Action<Node, int> hacer) => Serie("Bloque" + nombre, cuantos, (p, i) =>
+    {
+        bool antes = K.Activo;
+        K.Activo = false;
+        try { hacer(p, i); } finally { K.Activo = antes; }
+    });
 
     /// <summary>Vehicles drive off to a street while they are built; here they have none.</summary>
     static void Quieto(Node padre, Action hacer)

@@ -26,7 +26,14 @@ public static partial class KuvraLowPoly
         }), false, agua);
         AgroPieza("Espuma", raiz, Cached("LP_sing_fuente_espuma", ArmarEspuma), false, espuma);
 
-        Node chorro = Fabrica.Vacio("Chorro", raiz, new(0f, 1.6f, 0f));
+        Chorro(raiz);
+        return raiz.Tragable("Fuente", 2, 50);
+    }
+
+    /// <summary>The jet of a fountain.</summary>
+    internal static void Chorro(Node fuente)
+    {
+        Node chorro = Fabrica.Vacio("Chorro", fuente, new(0f, 1.6f, 0f));
         var gotas = chorro.Add<Particles>();
         gotas.ColorA = gotas.ColorB = new(0.6f, 0.85f, 1f, 0.7f);
         gotas.Size = new(0.1f, 0.22f);
@@ -40,7 +47,6 @@ public static partial class KuvraLowPoly
         gotas.Radius = 0.1f;
         gotas.Material = Fabrica.MatParticulas();
         chorro.Add<EmisorLejanoLOD>();
-        return raiz.Tragable("Fuente", 2, 50);
     }
 
     static void ArmarPileta(Geometry g)

@@ -78,6 +78,9 @@ public readonly struct Pieza
     /// <summary>The same on all four sides: written for the front, then turned about the y axis by quarter turns.</summary>
     public static Pieza[] Cuatro(Func<int, Pieza[]> filas) => Serie(4, k => [.. filas(k).Select(p => p.Girada(Turn.Yaw(90f * k)))]);
 
+    /// <summary>All rows turned together about the model's origin.</summary>
+    public static Pieza[] Girar(Quaternion q, params Pieza[] filas) => [.. filas.Select(p => p.Girada(q))];
+
     public Pieza Girada(Quaternion q) =>
         new(forma, q.Apply(a), forma is Forma.Tubo or Forma.Palo ? q.Apply(b) : b, color, q * giro, r1, r2, n, m);
 

@@ -7,17 +7,20 @@ public static partial class GeneradorPueblo
     static readonly Color CAL = new(0.91f, 0.92f, 0.84f);   // lines, goals, ball
 
     /// <summary>Football: two goals, eight players, one ball. The length runs along x.</summary>
-    public static void CanchaLowPoly(Node parent, Vector3 center)
+    public static void CanchaLowPoly(Node parent, Vector3 center) => ArmarCancha(parent, center, MallaLineas(), MallaArco, KuvraLowPoly.SurfaceMaterial);
+
+    /// <param name="arco">The mesh of a goal whose net slopes that far.</param>
+    static void ArmarCancha(Node parent, Vector3 center, Mesh lineas, Func<float, Mesh> arco, Material mat)
     {
         Node cancha = Fabrica.Vacio("Cancha", parent, center);
         for (int i = 0; i < 8; i++)
             cancha.Bloque("CorteCesped", Fabrica.LitSuelo("pasto", (i & 1) == 0 ? new(0.65f, 0.79f, 0.55f) : new(0.6f, 0.73f, 0.5f), 1.875f, 10.8f),
                 -6.5625 + 1.875 * i, 0.025, 0, 1.875, 0.05, 10.8);
-        KuvraLowPoly.Place("LineasCancha", cancha, Vector3.Zero, MallaLineas());
+        PiezaBloques("LineasCancha", cancha, Vector3.Zero, Vector3.Zero, lineas, mat, true);
 
         for (int s = -1; s <= 1; s += 2)
         {
-            KuvraLowPoly.Place("Arco", cancha, new(7.4f * s, 0f, 0f), MallaArco(0.85f * s)).Tragable("Arco", 2, 35);
+            PiezaBloques("Arco", cancha, new(7.4f * s, 0f, 0f), Vector3.Zero, arco(0.85f * s), mat, true).Tragable("Arco", 2, 35);
             for (int k = 0; k < 2; k++)
                 cancha.Bloque("GradaClub", Fabrica.Lit(new(0.71f, 0.7f, 0.64f)), 0, 0.22 + 0.25 * k, s * (6.6 + 0.6 * k), 8, 0.3, 0.55);
             DecoUrbana.Luminaria(cancha, new(-7.8f, 0f, 6.2f * s));
@@ -35,22 +38,25 @@ public static partial class GeneradorPueblo
         pelota.Tragable("Pelota", 1, 30, esMovil: true);
     }
 
+    const double Y_LINEA = 0.065, ALTO_LINEA = 0.025, ANCHO_LINEA = 0.09;
+
+    static Pieza[] LineasRectas() =>
+    [
+        .. Par(s => [Cubo(0, Y_LINEA, 5.2 * s, 14.8, ALTO_LINEA, ANCHO_LINEA, CAL)]),
+        .. Cada([-7.4, 0, 7.4], x => [Cubo(x, Y_LINEA, 0, ANCHO_LINEA, ALTO_LINEA, 10.4, CAL)]),
+        .. Par(s =>
+        [
+            Cubo(4.6 * s, Y_LINEA, 0, ANCHO_LINEA, ALTO_LINEA, 6.7, CAL),
+            .. Par(t => [Cubo(6 * s, Y_LINEA, 3.35 * t, 2.8, ALTO_LINEA, ANCHO_LINEA, CAL)]),
+            Cubo(6.1 * s, Y_LINEA, 0, ANCHO_LINEA, ALTO_LINEA, 3.9, CAL),
+            .. Par(t => [Cubo(6.75 * s, Y_LINEA, 1.95 * t, 1.3, ALTO_LINEA, ANCHO_LINEA, CAL)]),
+        ]),
+    ];
+
     static Mesh MallaLineas()
     {
-        const double Y = 0.065, ALTO = 0.025, ANCHO = 0.09;
         var g = new KuvraLowPoly.Geometry { Surface = 4 };
-        g.Poner(
-        [
-            .. Par(s => [Cubo(0, Y, 5.2 * s, 14.8, ALTO, ANCHO, CAL)]),
-            .. Cada([-7.4, 0, 7.4], x => [Cubo(x, Y, 0, ANCHO, ALTO, 10.4, CAL)]),
-            .. Par(s =>
-            [
-                Cubo(4.6 * s, Y, 0, ANCHO, ALTO, 6.7, CAL),
-                .. Par(t => [Cubo(6 * s, Y, 3.35 * t, 2.8, ALTO, ANCHO, CAL)]),
-                Cubo(6.1 * s, Y, 0, ANCHO, ALTO, 3.9, CAL),
-                .. Par(t => [Cubo(6.75 * s, Y, 1.95 * t, 1.3, ALTO, ANCHO, CAL)]),
-            ]),
-        ]);
+        g.Poner(LineasRectas());
         g.Ring(new(0f, 0.082f, 0f), 1.65f, 0.09f, CAL, 32);
         for (int s = -1; s <= 1; s += 2) g.Ring(new(5.65f * s, 0.082f, 0f), 0.065f, 0.1f, CAL, 12);
         return g.Finish("LP_lineas_futbol");

@@ -64,7 +64,11 @@ public static partial class GeneradorPueblo
             float x = (k & 1) == 0 ? -3.85f : 3.85f, yaw = k < 2 ? rumbo : rumbo + 180f;
             Vector3 lugar = En(x, k < 2 ? 3.55f : -3.55f);
             bool local = !rural && diseno == 2 && k == 3;
-            if (!local) Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);
+            if (!local)
+            {
+                Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);
+                if (!KuvraLowPoly.Activo) DetalleCasaDeBarrio(raiz.LastChild, (semilla + k) & 1);
+            }
             else if (KuvraLowPoly.Activo && (semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);
             else Kiosco(raiz, lugar, yaw);
 
@@ -74,7 +78,6 @@ public static partial class GeneradorPueblo
             PisoUrbano(parcela, "PatioTrasero", new(0f, 0.025f, 0.75f), 5.8f, 1.15f, rural ? "tierra" : "adoquin");
             LimiteParcela(parcela, rural);
             if (KuvraLowPoly.Activo) KuvraLowPoly.Garden(parcela, k);
-            else if (!local) DetallarCasaDeBloques(raiz.LastChild, semilla + k);
         }
 
         Node paseo = Fabrica.Vacio("PaseoCentral", raiz, Vector3.Zero);

@@ -48,7 +48,7 @@ public static partial class GeneradorPueblo
         if (!sabeLaMascara && EsAguaCelda(gx, gz) && MathF.Abs(x - PASO * gx) <= 7.1f && MathF.Abs(z - PASO * gz) <= 7.1f) return true;
 
         float m = MathF.Max(MathF.Abs(x), MathF.Abs(z));
-        return m > MITAD + 11.4f && m < MITAD + 18.5f;
+        return KuvraLowPoly.Activo && m > MITAD + 11.4f && m < MITAD + 18.5f;
     }
 
     public static bool CascoEnAgua(Vector3 p, float rotY, float largo, float manga)

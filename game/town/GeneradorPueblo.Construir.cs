@@ -62,9 +62,6 @@ public static partial class GeneradorPueblo
         contBotes = 0;
     }
 
-    /// <summary>The block-built towers tint their glass with the sky of a town; the low-poly ones have none to forget.</summary>
-    public static void OlvidarVidrio() { }
-
     static void ConstruirPuebloDeUnaCalle(Node mundo)
     {
         OrillaDePasto(mundo);

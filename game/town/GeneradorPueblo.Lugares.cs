@@ -28,7 +28,7 @@ public static partial class GeneradorPueblo
             todos.Clear();
             n.CollectTree(todos);
             // Some blocks will still turn as a whole; look at them as they will stand.
-            float giro = EmpiezaCon(n.Name, DESAL_CUARTO) && !n.Name.StartsWith("ManzanaPlan_", StringComparison.Ordinal) ? CuartoDeManzana(n.Position) : 0f;
+            float giro = EmpiezaCon(n.Name, DESAL_CUARTO) && !n.Name.StartsWith("ManzanaPlan_", StringComparison.Ordinal) ? 90f * CuartoDe(n.Position) : 0f;
             foreach (Succionable s in todos)
             {
                 if (!s.Alive() || s.esMovil) continue;

@@ -60,7 +60,7 @@ public static partial class GeneradorPueblo
             string nombre = n.Name;
             if (nombre.StartsWith("ManzanaPlan_", StringComparison.Ordinal) || nombre == "TiraComercial") continue;
 
-            if (EmpiezaCon(nombre, DESAL_CUARTO)) { Girar(n, CuartoDeManzana(n.Position)); Desalinear(n); }
+            if (EmpiezaCon(nombre, DESAL_CUARTO)) { Girar(n, 90f * CuartoDe(n.Position)); Desalinear(n); }
             else if (EmpiezaCon(nombre, DESAL_LIBRE)) Girar(n, Azar(n, 113.157f) * 360f);
             else if (EmpiezaCon(nombre, DESAL_PROP)) Girar(n, (Azar(n, 264.033f) - 0.5f) * 44f);
             else if (EmpiezaCon(nombre, DESAL_URBANO)) Girar(n, (Azar(n, 188.595f) - 0.5f) * 16f);
@@ -80,8 +80,8 @@ public static partial class GeneradorPueblo
         return h - MathF.Floor(h);
     }
 
-    /// <summary>By how many degrees a whole block is turned.</summary>
-    static float CuartoDeManzana(Vector3 centro) => MathF.Floor(AzarDeLugar(centro, 641.223f) * 3.999f) * 90f;
+    /// <summary>By how many quarter turns a whole block is turned.</summary>
+    public static int CuartoDe(Vector3 centroMundo) => Calc.Floor(AzarDeLugar(centroMundo, 641.223f) * 3.999f);
 
     /// <summary>Large slabs get enough corners to follow the bent world.</summary>
     public static void SubdividirLosasParaCurva(Node mundo)

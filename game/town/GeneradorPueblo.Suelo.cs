@@ -127,6 +127,7 @@ public static partial class GeneradorPueblo
     /// </summary>
     static void OrillaDePasto(Node mundo)
     {
+        if (!KuvraLowPoly.Activo) return;   // there the river runs right behind the lawn
         const int CORTES = 5;
         bool conTextura = Fabrica.TexIA("pasto").Alive();
         Material mat = MatPasto(out float porMetro, out float corrida);

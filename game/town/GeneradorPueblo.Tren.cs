@@ -75,7 +75,7 @@ public static partial class GeneradorPueblo
     public static Mesh MallaAnilloTren()
     {
         bool celosiaPorCodigo = !KuvraLowPoly.Activo || !HayPuenteBlender;
-        return MallaBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (celosiaPorCodigo ? "" : "_bl"), b =>
+        return MallaBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (KuvraLowPoly.Activo ? celosiaPorCodigo ? "" : "_bl" : "_bloques"), b =>
         {
             if (!celosiaPorCodigo) return;
             float P = PerimetroAnilloTren();
@@ -88,6 +88,7 @@ public static partial class GeneradorPueblo
                 for (int j = -1; j <= 1; j += 2) Pasarela(b, c, c.Medio + 2.05f * j * c.Lateral);
                 b.TileOff();
             }
+            if (!KuvraLowPoly.Activo) PilaresDeBloques(b);
         });
 
         static void Pasarela(Bloques b, in Cuerda c, Vector3 centro)
