@@ -51,6 +51,23 @@ public class ControlTactilTests
         Assert.False(ControlTactil.arrastrando);
     }
 
+    [Theory]
+    [InlineData(150f, 320f, true, false)]     // everywhere on the pad
+    [InlineData(400f, 320f, true, false)]
+    [InlineData(860f, 260f, false, true)]     // on the button
+    [InlineData(860f, 600f, false, false)]    // beside it
+    public void On_an_upright_phone_the_pad_steers_and_only_the_button_blows(float x, float y, bool steers, bool blows)
+    {
+        Play();
+        (Screen.Width, Screen.Height) = (1080, 1920);
+        ControlTactil.ConsumirSoplido();
+        KuvraMain.I!.tornado.rafagaCD = 0f;
+        Frame(At(1, x, y, TouchPhase.Began));
+        Assert.Equal((steers, false), (ControlTactil.arrastrando, KuvraMain.I.tornado.EnRafaga));
+        Assert.Equal(blows, ControlTactil.ConsumirSoplido() || KuvraMain.I.soplidoCooldown > 0f);
+        (Screen.Width, Screen.Height) = (1280, 720);
+    }
+
     [Fact]
     public void A_tap_on_the_gust_button_is_one_gust()
     {

@@ -16,7 +16,7 @@ public partial class KuvraMain
         switch (Campania.actual)
         {
             case 0: PrimeraLeccion(seMovio, dt); break;
-            case 1 when !TutorialKuvra.Hecho("n2.rafaga") && juegoT > 6f && tornado.rafagaCD <= 0f: TutorialKuvra.Pedir("n2.rafaga"); break;
+            case 1 when ControlTactil.HayRafaga && !TutorialKuvra.Hecho("n2.rafaga") && juegoT > 6f && tornado.rafagaCD <= 0f: TutorialKuvra.Pedir("n2.rafaga"); break;
             case 2 when !TutorialKuvra.Hecho("n3.terremoto") && juegoT > 6f && soplidoCooldown <= 0f: TutorialKuvra.Pedir("n3.terremoto"); break;
         }
         if (Campania.actual >= 1) LeccionesDeTodos();

@@ -196,7 +196,7 @@ public partial class HudKuvra
             AudioKuvra.Ding(0.3f, 1.1f);
         }
         soploListoCache = lista;
-        Rect r = esVertical ? new(anchoV - 330f - safeDer, altoV - 370f, 220f, 220f) : AVirtual(ControlTactil.ZonaSoplido(), 0f);
+        Rect r = AVirtual(ControlTactil.ZonaSoplido(), 0f);
         Matrix4x4 antes = AjusteHud.Abrir("terremoto.tactil", r.Inset(-12f));
         RectTerremotoV = AjusteHud.Ajustado("terremoto.tactil", r.Inset(-12f), r);
         if (Gui.Repainting)

@@ -141,14 +141,18 @@ public partial class HudKuvra
     // ── the chasers are coming ──────────────────────────────────────────────
     static bool SuenaAlerta(KuvraMain m) => m.alerta >= 2 && !Campania.Actual.sinCazatormentas;
 
+    Rect rectAlerta;                     // empty while nothing warns
+
     void DibujarAlerta(KuvraMain m)
     {
+        rectAlerta = default;
         if (!SuenaAlerta(m)) return;
         string txt = Idioma.T(CLAVE_ALERTA[Math.Min(m.alerta, 4)]);
         int z = (int)((1f + 0.06f * Calc.Sin(9f * Ahora)) * Segun(28, 34, 26));
         float h = Segun(54f, 60f, 52f), w = MathF.Min(2.1f * h + z * Letras(txt) * 0.62f, 560f);
         var r = new Rect(anchoV - 40f - safeDer - w, Segun(libreDerecha, 222f, 190f), w, h);
         libreDerecha = r.Bottom + 8f;
+        rectAlerta = AjusteHud.Ajustado("alerta", r);
         Matrix4x4 antes = AjusteHud.Abrir("alerta", r);
         UiPack.PlacaTexto(r, txt, z, true, UiPack.ICO_ALERTA, 1f, null, 0f);
         AjusteHud.Cerrar(antes);

@@ -70,6 +70,8 @@ public partial class HudKuvra
             if (Tapa(r, RectObjetivoV)) r = r with { Y = RectObjetivoV.Bottom + 20f };
             if (Tapa(r, RectCuotaV)) r = r with { Y = RectCuotaV.Bottom + 20f };   // in portrait both stand in the middle
         }
+        if (paso.ancla == TutorialKuvra.Ancla.Terremoto && Tapa(r, RectRafagaV)) r = r with { Y = RectRafagaV.Y - h - 12f };
+        if (Tapa(r, rectAlerta)) r = r with { X = rectAlerta.X - 12f - ancho };
         r = r.Moved(0f, SeparacionBajoEnergia(r));
         r = r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - ancho - 10f)) + Sacudida(ahora) };
 
@@ -118,6 +120,7 @@ public partial class HudKuvra
                 bool tactil = KuvraMain.EsTactil;
                 if (tactil) GlifoJoystickFantasma(c, HaciaObjeto(c), ahora, a, esVertical ? 1.4f : 1.2f);
                 else GlifoWASD(c.X, c.Y, ahora, a);
+                if (apaisadoMovil) return (c.X + radio + 70f, c.Y - h * 0.5f, Colita.Izquierda);   // above the pad is the quota; beside it the thumb needs some room
                 return (c.X - w * 0.5f, c.Y - radio - h - 26f - (tactil ? 0f : 30f), Colita.Abajo);
 
             case TutorialKuvra.Ancla.Tornado:
