@@ -47,11 +47,14 @@ public class PuebloTests
     [InlineData(14)]
     [InlineData(23)]
     [InlineData(35)]
+    [InlineData(44)]   // with a lake that runs on beyond the edge, boats and all
     [InlineData(60)]
     public void A_town_holds_what_growth_and_goal_ask_for(int pueblo)
     {
         Construir(pueblo);
         ConfigPueblo c = Campania.Actual;
+        float borde = GeneradorPueblo.MITAD + 2f;
+        Assert.DoesNotContain(Succionable.Todos, s => s.Alive() && !s.esMovil && MathF.Max(MathF.Abs(s.Node.Position.X), MathF.Abs(s.Node.Position.Z)) > borde);
         var hay = Succionable.Todos.Where(s => s.Alive()).CountBy(s => s.tipo).ToDictionary();
         IEnumerable<string> pide = [.. Campania.TiposCuotaDe(c.perfil), .. c.listaTipos ?? [], .. (c.etapas ?? []).Where(e => e.clave == "tipo").Select(e => e.tipoObj!)];
         foreach (string tipo in pide.Distinct())

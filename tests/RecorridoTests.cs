@@ -111,6 +111,8 @@ public sealed unsafe class RecorridoTests : IDisposable
         SDL_Keycode codigo = tecla switch
         {
             Key.Return => SDL_Keycode.SDLK_RETURN,
+            Key.Space => SDL_Keycode.SDLK_SPACE,
+            Key.LeftShift => SDL_Keycode.SDLK_LSHIFT,
             >= Key.A and <= Key.Z => SDL_Keycode.SDLK_A + (uint)(tecla - Key.A),
             _ => throw new ArgumentException(tecla.ToString()),
         };

@@ -3,60 +3,184 @@ using Kuvra.Engine;
 namespace Kuvra.Tools;
 
 /// <summary>
-/// Plays the game through its keys: steers the storm to the nearest thing that growth or the town's goal asks for, else
-/// to the nearest thing that it can swallow, and blows when that helps. Wins most towns.
+/// Plays the game through its keys, as a practised player does: eats what growth or the town's goal asks for and whatever
+/// lies on the way, keeps off what is forbidden, dodges what falls, and blows and dashes when that helps.
 /// </summary>
 /// <param name="hand">Moves a key down or up; without one the keys of the game move by themselves.</param>
 public sealed class Player(Action<Key, bool>? hand = null)
 {
-    const float THINK_EVERY = 0.2f;   // seconds between two looks around
-    const float THROW_FROM = 45f;     // metres from a boss
-    const float GIVE_UP = 6f;         // seconds on the way to one thing before it is left alone for a while
+    const float THINK_EVERY = 0.2f;         // seconds between two looks around
+    const float GIVE_UP = 6f;               // seconds on the way to one place before it is left alone for a while
+    const float THROW_FROM = 45f;           // metres from a boss
+    const float PROBE_NEAR = 10f;           // metres
+    const float DASH_FROM = 14f;            // metres from the target
+    const float CELL = 5f;                  // metres
+    const int SIDE = 48;                    // cells along each side of the largest town
 
     static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
 
-    readonly Dictionary<Succionable, float> leftAlone = [];
-    Succionable? target;
+    /// <summary>Marks on the ground that say "not here", and how far to keep off them in metres.</summary>
+    static readonly (string name, float reach)[] Marks = [("SombraCasazo", 6f), ("AnilloRayoJefe", 6f)];
+
+    readonly float[] food = new float[SIDE * SIDE], leftAlone = new float[SIDE * SIDE];
+    readonly List<(Vector3 at, float reach)> dangers = [];
+    Vector3 target;                         // a place: the middle of a cell
     float nextThought, targetSince;
 
     /// <summary>Presses the keys of this frame. Call it before the frame.</summary>
     public void Steer()
     {
         if (KuvraMain.I is not { } match || !match.Alive() || !match.JuegoActivo || match.tornado is not { } storm) { LetGo(); return; }
-        if (Clock.Now >= nextThought || !target.Alive() || target.absorbido)
-        {
-            nextThought = Clock.Now + THINK_EVERY;
-            Succionable? next = Choose(match, storm);
-            if (next != target) { target = next; targetSince = Clock.Now; }
-            else if (target != null && Clock.Now - targetSince > GIVE_UP) { leftAlone[target] = Clock.Now + 15f; target = null; }
-        }
-        PamperoNegro? boss = PamperoNegro.MunicionClase > 0 && match.boss is { fase: PamperoNegro.F_DUELO } b ? b : null;
-        if (boss == null && !target.Alive()) { LetGo(); return; }
+        if (Clock.Now >= nextThought) Think(match, storm);
 
         // With something to throw: run at the boss, then blow.
-        Vector3 way = (boss ?? (Behaviour)target!).Node.Position - storm.Node.Position;
-        bool aims = boss != null && way.Flat().Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Flat().Unit()) > 0.9f;
-        Hold(Key.Space, (aims || WantsToBlow(match, storm)) && match.soplidoCooldown <= 0f && match.fuerza > 20f && !Input.IsHeld(Key.Space));
-        Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
-        var wish = new Vector2(keys.X, keys.Z).Unit();
-        foreach (var (key, direction) in Keys)
-            Hold(key, Vector2.Dot(wish, direction) > 0.38f);
+        Vector3 here = storm.Node.Position;
+        PamperoNegro? boss = PamperoNegro.MunicionClase > 0 && match.boss is { fase: PamperoNegro.F_DUELO } b ? b : null;
+        Vector3 way = ((boss?.Node.Position ?? target) - here).Flat();
+        bool aims = boss != null && way.Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Unit()) > 0.9f;
+        Tap(Key.Space, (aims || WantsToBlow(match, here)) && match.soplidoCooldown <= 0f && match.fuerza > 20f);
+        Tap(Key.LeftShift, boss == null && way.Length() > DASH_FROM && storm.rafagaCD <= 0f);
+        Press(Around(here, way.Unit()));
+    }
+
+    // ── where to ────────────────────────────────────────────────────────────
+    void Think(KuvraMain match, Tornado storm)
+    {
+        nextThought = Clock.Now + THINK_EVERY;
+        LookOut(match, storm);
+        if (match.disputaActiva && GeneradorPueblo.BotinActual is { absorbido: false } loot && loot.clase <= Swallows(match))
+        {
+            target = loot.Node.Position;
+            return;
+        }
+        Taste(match);
+        Vector3 next = BestCell(storm);
+        if (next != target) { target = next; targetSince = Clock.Now; }
+        else if (Clock.Now - targetSince > GIVE_UP) leftAlone[Cell(target.X) * SIDE + Cell(target.Z)] = Clock.Now + 15f;
+    }
+
+    static int Swallows(KuvraMain match) => match.nivel > 4 ? 6 : match.nivel;
+
+    static int Cell(float metres) => Calc.Clamp(Calc.Floor(metres / CELL) + SIDE / 2, 1, SIDE - 2);
+
+    /// <summary>What there is to eat in each cell of the town, in points of strength; what growth or the goal asks for tastes better.</summary>
+    void Taste(KuvraMain match)
+    {
+        Array.Clear(food);
+        float wish = Campania.Actual.sinFuerza ? 60f : 5f + 0.35f * match.fuerza;
+        foreach (Succionable thing in Succionable.Todos)
+        {
+            if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match) || Tornado.EsProhibido(thing.tipo)) continue;
+            Vector3 at = thing.Node.Position;
+            food[Cell(at.X) * SIDE + Cell(at.Z)] += Worth(match, thing) + wish * Wish(match, thing.tipo);
+        }
+    }
+
+    static float Worth(KuvraMain match, Succionable thing) =>
+        Campania.Actual.objetivo is TipoObjetivo.Puntos or TipoObjetivo.GanarPampero ? 0.5f * thing.puntos : 2.5f * thing.clase;
+
+    /// <summary>The cell that, with those around it, pays most for the time on the way.</summary>
+    Vector3 BestCell(Tornado storm)
+    {
+        Vector3 here = storm.Node.Position, best = here;
+        float bestPay = 0f;
+        for (int x = 1; x < SIDE - 1; x++)
+            for (int z = 1; z < SIDE - 1; z++)
+            {
+                int i = x * SIDE + z;
+                if (food[i] <= 0f || Clock.Now < leftAlone[i]) continue;
+                float sum = food[i] + 0.5f * (food[i - 1] + food[i + 1] + food[i - SIDE] + food[i + SIDE]);
+                var middle = new Vector3((x - SIDE / 2 + 0.5f) * CELL, 0f, (z - SIDE / 2 + 0.5f) * CELL);
+                float pay = sum / (Calc.FlatDistance(here, middle) + 4f);
+                if (pay <= bestPay || InDanger(middle)) continue;
+                (bestPay, best) = (pay, middle);
+            }
+        return best;
+    }
+
+    /// <summary>Whatever lies where the storm had better not be.</summary>
+    void LookOut(KuvraMain match, Tornado storm)
+    {
+        dangers.Clear();
+        foreach (Node root in Scene.Roots)
+            foreach (var (name, reach) in Marks)
+                if (root.Active && root.Name == name) dangers.Add((root.Position, reach + storm.escalaActual));
+        foreach (PamperoNegro boss in PamperoNegro.Vivos)
+            if (boss.Alive() && boss.fase == PamperoNegro.F_DUELO) dangers.Add((boss.Node.Position, 3.5f * (boss.escala + storm.escalaActual)));
+        if (match.disputaActiva || Campania.Actual.prohibidoTipo is not { } forbidden) return;
+        foreach (Succionable thing in Succionable.Todos)
+            if (thing.tipo == forbidden && thing.clase <= Swallows(match) && !thing.absorbido) dangers.Add((thing.Node.Position, storm.RadioSuccion + 3f));
+    }
+
+    /// <summary>The wished way, bent round whatever is dangerous.</summary>
+    Vector3 Around(Vector3 here, Vector3 way)
+    {
+        Vector3 sum = way;
+        foreach (var (at, reach) in dangers)
+        {
+            Vector3 off = (here - at).Flat();
+            if (off.Length() >= reach) continue;
+            off = off.Unit();
+            var side = new Vector3(-off.Z, 0f, off.X);
+            sum += 2.5f * off + (Vector3.Dot(side, way) < 0f ? -1.5f : 1.5f) * side;
+        }
+        return sum;
+    }
+
+    bool InDanger(Vector3 place)
+    {
+        foreach (var (at, reach) in dangers)
+            if (Calc.FlatDistanceSquared(at, place) < reach * reach) return true;
+        return false;
+    }
+
+    static EtapaObjetivo Stage(KuvraMain match) =>
+        Campania.Actual is { objetivo: TipoObjetivo.Etapas, etapas: { } stages } && match.etapaActual < stages.Length ? stages[match.etapaActual] : default;
+
+    /// <summary>How much growth and the goal ask for a kind of thing: the last ones are worth a longer way.</summary>
+    static float Wish(KuvraMain match, string type)
+    {
+        ConfigPueblo town = Campania.Actual;
+        static float Left(int missing) => missing <= 0 ? 0f : 1f + 3f / missing;
+        float wish = 0f;
+        for (int i = 0; i < match.CuotaItems && match.nivel < 5; i++)
+            if (match.CuotaTipo(i) == type) wish = Left(match.CuotaPide(i) - match.CuotaHecho(i));
+        if (Stage(match) is { clave: { } stage } now)
+        {
+            if (stage == "vuelcos" && type == "Auto" || now.tipoObj == type) return wish + 2f;
+            if (stage == "combo") return type == "Tacho" ? 0f : 1f;   // rubbish breaks the chain
+        }
+        if (town.objetivo == TipoObjetivo.Vehiculos && type is "Auto" or "Colectivo") return wish + 1f;
+        if (town is { objetivo: TipoObjetivo.Lista, listaTipos: { } list } && Array.IndexOf(list, type) is >= 0 and var k)
+            wish += Left(town.listaCants![k] - match.TragadosDe(type));
+        return wish;
     }
 
     /// <summary>To send probes back, or because the town asks for it. Not with something in hand: that is for the boss.</summary>
-    static bool WantsToBlow(KuvraMain match, Tornado storm)
+    static bool WantsToBlow(KuvraMain match, Vector3 here)
     {
         if (PamperoNegro.MunicionJugadorLista) return false;
         foreach (SondaProyectil probe in SondaProyectil.Todas)
-            if (Calc.FlatDistance(probe.Node.Position, storm.Node.Position) < 10f) return true;
-        return Campania.Actual.etapas is { } stages && match.etapaActual < stages.Length && stages[match.etapaActual].clave is "vuelcos" or "soplidos";
+            if (!probe.reflejada && Calc.FlatDistance(probe.Node.Position, here) < PROBE_NEAR) return true;
+        return Stage(match).clave is "vuelcos" or "soplidos";
+    }
+
+    // ── keys ────────────────────────────────────────────────────────────────
+    void Press(Vector3 way)
+    {
+        Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
+        var wish = new Vector2(keys.X, keys.Z).Unit();
+        foreach (var (key, direction) in Keys) Hold(key, Vector2.Dot(wish, direction) > 0.38f);
     }
 
     void LetGo()
     {
         foreach (var (key, _) in Keys) Hold(key, false);
         Hold(Key.Space, false);
+        Hold(Key.LeftShift, false);
     }
+
+    void Tap(Key key, bool wish) => Hold(key, wish && !Input.IsHeld(key));
 
     void Hold(Key key, bool down)
     {
@@ -64,34 +188,5 @@ public sealed class Player(Action<Key, bool>? hand = null)
         if (hand != null) hand(key, down);
         else if (down) Input.Press(key);
         else Input.Release(key);
-    }
-
-    Succionable? Choose(KuvraMain match, Tornado storm)
-    {
-        Succionable? best = null;
-        float bestCost = float.MaxValue;
-        foreach (var thing in Succionable.Todos)
-        {
-            if (!thing.Alive() || thing.absorbido || thing.clase > (match.nivel > 4 ? 6 : match.nivel) || Tornado.EsProhibido(thing.tipo)) continue;
-            if (leftAlone.TryGetValue(thing, out float until) && Clock.Now < until) continue;
-            float cost = Calc.FlatDistance(thing.Node.Position, storm.Node.Position) * (Wanted(match, thing.tipo) ? 1f : 6f) * Danger(thing, storm);
-            if (cost < bestCost) { bestCost = cost; best = thing; }
-        }
-        return best;
-    }
-
-    /// <summary>What lies beside a boss can wait.</summary>
-    static float Danger(Succionable thing, Tornado storm)
-    {
-        foreach (PamperoNegro boss in PamperoNegro.Vivos)
-            if (boss.fase == PamperoNegro.F_DUELO && Calc.FlatDistance(boss.Node.Position, thing.Node.Position) < 3.5f * (boss.escala + storm.escalaActual)) return 5f;
-        return 1f;
-    }
-
-    static bool Wanted(KuvraMain match, string type)
-    {
-        for (int i = 0; i < match.CuotaItems; i++)
-            if (match.CuotaTipo(i) == type && match.CuotaHecho(i) < match.CuotaPide(i)) return true;
-        return match.nivel >= 5 || match.EsItemCriticoDeLista(type);
     }
 }

@@ -113,6 +113,7 @@ public static partial class GeneradorPueblo
         DesalinearPueblo(mundo);
         Veleros(mundo);
         AcomodarBotes(mundo);
+        SoltarInalcanzables();
         RegistrarBloqueos();                             Etapa(mundo, "giros, botes y bloqueos");
         SembrarFlores(mundo, radioFlores);
         if (Perfil == P_RURAL) EscombrosRurales(mundo, AnchoVial);

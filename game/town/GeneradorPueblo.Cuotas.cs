@@ -78,13 +78,23 @@ public static partial class GeneradorPueblo
         return a <= 0 ? 0 : a + Math.Max(3, Calc.Round(a / 4f));
     }
 
+    /// <summary>A storm gets there: it stays inside the town's square and reaches a little beyond it.</summary>
+    static bool AlAlcance(Vector3 p) => MathF.Abs(p.X) <= MITAD + 2f && MathF.Abs(p.Z) <= MITAD + 2f;
+
+    /// <summary>A lake runs on beyond the edge: the boats out there are scenery, or storms and signposts would wait for them in vain.</summary>
+    static void SoltarInalcanzables()
+    {
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && !s.esMovil && !AlAlcance(s.Node.Position)) s.Destroy();
+    }
+
     static Dictionary<string, int> ContarTipos(Node mundo)
     {
         var todos = new List<Succionable>();
         mundo.CollectTree(todos);
         var cuantos = new Dictionary<string, int>(16);
         foreach (Succionable s in todos)
-            if (s.Alive() && !string.IsNullOrEmpty(s.tipo)) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
+            if (s.Alive() && !string.IsNullOrEmpty(s.tipo) && (s.esMovil || AlAlcance(s.Node.Position))) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
         return cuantos;
     }
 
