@@ -128,7 +128,7 @@ public static partial class GeneradorPueblo
         for (int i = 2; i <= l.Nx - 3; i++)
             for (int j = 2; j <= l.Nz - 3; j++)
             {
-                if (!l.Agua[i, j] || Math.Abs(56 + 11 * (i - 2) + 17 * (j - 2) + 3 * semPueblo) % 23 != 0) continue;
+                if (!l.Agua[i, j] || Math.Abs(56 + 11 * (i - 2) + 17 * (j - 2) + 3 * semPueblo) % 23 != 0 || !AlAlcance(l.CentroDe(i, j))) continue;
                 if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz]) || AguaOcupada(l.CentroDe(i, j), 2.8f)) continue;   // not through a dock
                 Bote(raiz, l.CentroDe(i, j), (40 + 7 * (i - 2) + 13 * (j - 2)) % 8 * 45f);
                 if (--faltan == 0) return;
