@@ -140,6 +140,7 @@ public sealed unsafe class RecorridoTests : IDisposable
 
         var jugador = new Player(Tecla);
         PasarHasta(() => Juego.estado == KuvraMain.Estado.Final, 90f, jugador.Steer);
+        jugador.Steer();                                      // lets go of the keys
         Assert.True(Juego.objetivoCumplido);
         int estrellas = Juego.estrellasGanadas, monedas = Skins.Monedas(), record = Juego.puntos;
         if (Juego.PremioPendiente)
