@@ -37,6 +37,7 @@ static class HudSheet
             (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
         }),
         new("stages",   26, m => { Calm(m); m.fuerza = 44f; m.tiempoRestante = 8f; }),
+        new("locked",   5,  m => { Calm(m); m.tornado!.Node.Position = GeneradorPueblo.BotinActual!.Node.Position.Flat() + new Vector3(3f, 0f, 0f); }),
         new("duel",     6,  m =>
         {
             Calm(m);

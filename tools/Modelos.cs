@@ -37,6 +37,7 @@ static class Modelos
         ("Iglesia", p => K.IglesiaLP(p, default)),
         .. Serie("Troncos", 3, (p, i) => K.CabaniaLP(p, default, 0f, i)),
         ("Fuente", p => K.FuenteLP(p, default)),
+        ("Candado", p => K.CandadoLP(p)),
         .. Serie("Estatua", 7, (p, i) => K.EstatuaLP(p, default, i)),
 
         .. Serie("Auto", 6, (p, i) => Quieto(p, () => G.Auto(p, i, false))),

@@ -28,6 +28,7 @@ public static class Arte
         if (rutas.Count > 0) return;   // pictures that were drawn once stay
 
         Assets.Register("gui_skin", () => "plano");
+        Assets.Register("Modelos/Botines/candado", () => new Template("candado", KuvraLowPoly.CandadoLP));
         Anotar("Texturas/UI/Pulido/panel_cartoon", PanelCartoon.Hoja);
         Anotar("Texturas/UI/Pulido/iconos_cartoon", IconosCartoon.Hoja);
         Anotar("Texturas/UI/Pulido/estrella_hueca", IconosCartoon.EstrellaHueca);

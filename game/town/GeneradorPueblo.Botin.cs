@@ -5,6 +5,7 @@ public static partial class GeneradorPueblo
 {
     const float ALTO_MODELO_BOTIN = 6.5f;
     const int GEMAS = 6;
+    const float BRILLO_ORO = 0.7f;   // bright in the shade; with more of it gold is a flat yellow without any edges
 
     static Material? matOro, matOroClaro;
     static readonly Dictionary<string, Template?> cacheModelosBotin = new(8);
@@ -77,8 +78,8 @@ public static partial class GeneradorPueblo
 
     static void VestirBotin(Node botin, string tipo)
     {
-        matOro ??= Fabrica.Emisivo(new(0.98f, 0.8f, 0.3f), new(1f, 0.85f, 0.4f), 1.05f);
-        matOroClaro ??= Fabrica.Emisivo(new(0.9f, 0.85f, 0.6f), new(0.95f, 0.88f, 0.62f), 1f);
+        matOro ??= Fabrica.Emisivo(new(0.98f, 0.8f, 0.3f), new(1f, 0.85f, 0.4f), BRILLO_ORO);
+        matOroClaro ??= Fabrica.Emisivo(new(0.9f, 0.85f, 0.6f), new(0.95f, 0.88f, 0.62f), BRILLO_ORO);
         Template? modelo = ModeloBotin(tipo.ToLowerInvariant());
 
         float pie = botin.Position.Y, tope = pie;
