@@ -6,21 +6,22 @@ namespace Kuvra.Tests;
 /// <summary>Whole towns, built as the game builds them.</summary>
 public class PuebloTests
 {
-    static Node Construir(int pueblo)
+    static Node Construir(int pueblo, bool deBloques = false)
     {
         Scene.Clear();
+        KuvraLowPoly.Activo = !deBloques;
         Campania.modoDevastacion = false;
         Campania.actual = pueblo - 1;
         GeneradorPueblo.VigilarEtapas = true;
         var raiz = new Node("Partida");
-        GeneradorPueblo.Construir(raiz);
+        try { GeneradorPueblo.Construir(raiz); } finally { KuvraLowPoly.Activo = true; }
         return raiz.Child("Pueblo")!;
     }
 
     /// <summary>Random state and objects after every stage, then every thing to swallow with its place.</summary>
-    static List<string> Huella(int pueblo)
+    static List<string> Huella(int pueblo, bool deBloques)
     {
-        Construir(pueblo);
+        Construir(pueblo, deBloques);
         List<string> lineas = [.. GeneradorPueblo.Etapas.Select(e => $"{e.Nombre}: {e.Sorteos} {e.Azar:x} {e.Objetos}")];
         lineas.AddRange(Succionable.Todos.Where(s => s.Alive()).Select(s => $"{s.tipo} {s.clase} {s.Node.Position} {s.Node.Rotation}"));
         return lineas;
@@ -30,12 +31,15 @@ public class PuebloTests
     [InlineData(1)]
     [InlineData(4)]
     [InlineData(11)]   // with a lake
-    public void A_town_is_the_same_whatever_was_built_before(int pueblo)
+    [InlineData(1, true)]
+    [InlineData(4, true)]
+    [InlineData(11, true)]
+    public void A_town_is_the_same_whatever_was_built_before(int pueblo, bool deBloques = false)
     {
-        List<string> primera = Huella(pueblo);
-        Construir(pueblo + 4);
-        Construir(pueblo + 1);
-        Assert.Equal(primera, Huella(pueblo));
+        List<string> primera = Huella(pueblo, deBloques);
+        Construir(pueblo + 4, !deBloques);
+        Construir(pueblo + 1, deBloques);
+        Assert.Equal(primera, Huella(pueblo, deBloques));
     }
 
     [Theory]
@@ -49,9 +53,14 @@ public class PuebloTests
     [InlineData(35)]
     [InlineData(44)]   // with a lake that runs on beyond the edge, boats and all
     [InlineData(60)]
-    public void A_town_holds_what_growth_and_goal_ask_for(int pueblo)
+    [InlineData(1, true)]
+    [InlineData(4, true)]
+    [InlineData(8, true)]
+    [InlineData(14, true)]
+    [InlineData(35, true)]
+    public void A_town_holds_what_growth_and_goal_ask_for(int pueblo, bool deBloques = false)
     {
-        Construir(pueblo);
+        Construir(pueblo, deBloques);
         ConfigPueblo c = Campania.Actual;
         float borde = GeneradorPueblo.MITAD + 2f;
         Assert.DoesNotContain(Succionable.Todos, s => s.Alive() && !s.esMovil && MathF.Max(MathF.Abs(s.Node.Position.X), MathF.Abs(s.Node.Position.Z)) > borde);
@@ -65,7 +74,6 @@ public class PuebloTests
         }
     }
 
-    /// <summary>Two level surfaces at one height flicker. Pieces of one colour may overlap; nobody sees which one wins.</summary>
     /// <summary>Small things have to stay out of the large ones; what reaches far through the air does not count.</summary>
     [Theory]
     [InlineData(1)]
@@ -74,10 +82,13 @@ public class PuebloTests
     [InlineData(14)]
     [InlineData(15)]
     [InlineData(51)]
-    public void Nothing_stands_inside_a_building(int pueblo)
+    [InlineData(4, true)]
+    [InlineData(8, true)]
+    [InlineData(14, true)]
+    public void Nothing_stands_inside_a_building(int pueblo, bool deBloques = false)
     {
         const float ROCE = 0.8f;   // metres: eaves and turned corners
-        Construir(pueblo);
+        Construir(pueblo, deBloques);
         var cosas = new List<(Succionable s, Vector3 min, Vector3 max)>();
         foreach (Succionable s in Succionable.Todos)
             if (s.Alive() && !s.esMovil && s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla") && GeneradorPueblo.CajaEnMundo(s.Node, true, out Bounds caja))
@@ -97,16 +108,20 @@ public class PuebloTests
         Assert.Empty(encimados);
     }
 
+    /// <summary>Two level surfaces at one height flicker. Pieces of one colour may overlap; nobody sees which one wins.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(5)]
     [InlineData(8)]
     [InlineData(14)]
-    public void No_two_floors_share_a_plane(int pueblo)
+    [InlineData(1, true)]
+    [InlineData(8, true)]
+    [InlineData(14, true)]
+    public void No_two_floors_share_a_plane(int pueblo, bool deBloques = false)
     {
         Prefs.Set("kuvra_hornear", 0);   // merged pieces have no bounds of their own
-        Node mundo = Construir(pueblo);
+        Node mundo = Construir(pueblo, deBloques);
         Prefs.Set("kuvra_hornear", 1);
 
         var piezas = new List<MeshDrawer>();

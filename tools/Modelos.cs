@@ -112,8 +112,32 @@ static class Modelos
         .. DeBloques("Oveja", 3, (p, i) => G.Oveja(p, new(i / 8.9f, 0f, 0f))),
         .. DeBloques("Flores", 3, (p, i) => G.PiezaBloques("Flor", p, default, default, G.MallaBloques("muestra_flor" + i, b => { G.Flor(b, 0f, 0f, i, i); G.Arbusto(b, 1.2f, 0f, 7 * i); G.PastoAlto(b, -0.8f, 0f, i); }), Fabrica.MatAtlas(), false)),
         .. DeBloques("Hojas", 4, (p, i) => _ = i switch { 0 => G.ArbustoCards(p, default, 1f, 1), 1 => G.Helecho(p, default, 1f, 1, 0f), 2 => G.Enredadera(p, default, 4f, 1), _ => G.HojasDeCopa(p, default, 1.5f, 1, Paleta.Menta) }),
+        .. DeBloques("Iglesia", 1, (p, _) => G.ManzanaIglesia(p, default)), .. DeBloques("Comercio", 4, (p, i) => DecoUrbana.Comercio(p, default, 180f, i)),
+        .. DeBloques("Plaza", 1, (p, _) => G.Plaza(p, default)), .. DeBloques("Cancha", 1, (p, _) => G.Cancha(p, default)),
+        .. DeBloques("Puente", 2, (p, i) => G.CrearPuenteCalle(p, G.MallaPuenteSimple(6f, 3.5f, i == 1), Fabrica.MatAtlas(), Fabrica.Lit(Paleta.Gris), 11.5f, 7f, default, 0f)),
+
+        // Nothing in the game builds these
+        .. DeBloques("PlantillaP", 12, (p, i) => Plantilla(p, G.CatalogoResidencial()[i])), .. DeBloques("PlantillaC", 4, (p, i) => Plantilla(p, G.CatalogoComercial()[i])),
+        .. DeBloques("PlantillaE", 8, (p, i) => Plantilla(p, G.CatalogoEdificios()[i])),
+        .. DeBloques("Manzana", 4, (p, i) => G.ManzanaCasasAnterior(p, new(25f * i, 0f, 25f), 5 + 3 * i, false)), .. DeBloques("Terraza", 1, (p, _) => G.Terraza(p, default, 3f)),
+        .. DeBloques("Ventanas", 6, (p, i) =>
+        {
+            var d = new G.Dado(i);
+            Fabrica.CuboEdif("Cuerpo", p, new(0f, 6f, 0f), new(5f, 12f, 4f), Fabrica.Lit(G.ColorFachada(i)));
+            G.Ventanas(p, ref d, i % 4, 1f, 11.5f, 5f, 4f, G.MatVentCalida(), 0.8f);
+            G.Remate(p, ref d, i, 12f, 5f, 4f);
+        }),
+        .. DeBloques("Rocas", 1, (p, _) => G.PiezaBloques("Rocas", p, default, default, G.MallaRocasTunel(6f, 3.5f), Fabrica.MatAtlas(), true)),
+        .. DeBloques("Caballete", 1, (p, _) => G.PiezaBloques("Tren", p, default, default, G.MallaPuenteTren(12f), Fabrica.MatAtlas(), true)),
+        ("BloqueTunel", p => K.Place("Tunel", p, default, K.Tunnel(6f, 7f, false, 0))),
         ("BloqueGloboAereo", p => G.PiezaBloques("Globo", p, default, default, G.MallaGloboAero(), Fabrica.MatAtlas(), true)),
     ];
+
+    static void Plantilla(Node manzana, G.Plantilla pl)
+    {
+        G.EmpezarManzanaPlantilla();
+        G.AplicarPlantilla(manzana, pl, 0, 1, false);
+    }
 
     /// <summary>The seed of the n-th dice whose first draw is about this.</summary>
     static int DadoDe(float tirada, int n) => Enumerable.Range(0, 100000).Where(s => MathF.Abs(new G.Dado(s).F() - tirada) < 0.02f).ElementAt(n);

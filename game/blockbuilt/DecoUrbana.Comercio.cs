@@ -17,7 +17,7 @@ public static partial class DecoUrbana
         [
             Sup(4), Cubo(0, 1.9, 0, 4.6, 3.8, 4.2, pared), Sup(6), Cubo(0, 0.22, 0, 4.74, 0.44, 4.34, GeneradorPueblo.Tono(pared, 0.7f)), Sup(0),
             Cubo(0, 3.84, 0, 4.8, 0.2, 4.4, BLANCO), Cubo(0, 4.2, 2.05, 4.7, 0.6, 0.24, pared), Cubo(0, 4.54, 2.05, 4.84, 0.12, 0.34, BLANCO),
-            Sup(5), Cubo(0, 3.98, -0.1, 4.5, 0.1, 4.1, METAL_CLARO), Sup(0),
+            Sup(5), Cubo(0, 3.98, -0.05, 4.4, 0.1, 4, METAL_CLARO), Sup(0),
             .. Par(s => [Cubo(2.2 * s, 4.1, -0.1, 0.2, 0.4, 4.1, pared)]), Cubo(0, 4.1, -2.05, 4.6, 0.4, 0.2, pared),
             Cubo(-0.75, 1.45, 2.12, 2.7, 1.9, 0.08, BLANCO),                                                        // window frame
             Cubo(1.45, 1.2, 2.12, 1.2, 2.4, 0.08, BLANCO), Sup(11), Cubo(1.45, 1.14, 2.17, 0.96, 2.2, 0.08, color), Sup(0),   // door

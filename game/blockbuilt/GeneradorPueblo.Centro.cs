@@ -9,9 +9,9 @@ public static partial class GeneradorPueblo
     static void PlazaDeBloques(Node parent, Vector3 centro)
     {
         Node plaza = Fabrica.Vacio("Plaza", parent, centro);
-        plaza.Bloque("PisoPlaza", Fabrica.LitSuelo("adoquin", new(0.87f, 0.87f, 0.83f), 18f, 18f), 0, 0.01, 0, 18, 0.06, 18);
-        plaza.Bloque("SenderoPlaza", Fabrica.LitSuelo("vereda", new(0.92f, 0.9f, 0.86f), 2.2f, 18f), 0, 0.025, 0, 2.2, 0.06, 18);
-        plaza.Bloque("SenderoPlaza", Fabrica.LitSuelo("vereda", new(0.92f, 0.9f, 0.86f), 18f, 2.2f), 0, 0.03, 0, 18, 0.06, 2.2);
+        plaza.Bloque("PisoPlaza", Fabrica.LitSuelo("adoquin", new(0.87f, 0.87f, 0.83f), 18f, 18f), 0, 0.022, 0, 18, 0.06, 18);
+        plaza.Bloque("SenderoPlaza", Fabrica.LitSuelo("vereda", new(0.92f, 0.9f, 0.86f), 2.2f, 18f), 0, 0.04, 0, 2.2, 0.06, 18);
+        plaza.Bloque("SenderoPlaza", Fabrica.LitSuelo("vereda", new(0.92f, 0.9f, 0.86f), 18f, 2.2f), 0, 0.045, 0, 18, 0.06, 2.2);
         Material pasto = Fabrica.LitSuelo("pasto", new(0.72f, 0.8f, 0.59f), 5.4f, 5.4f);
         PiezaDeProp(plaza, "BordesPlaza", "plaza_bordes_t6", true, b => b.Poner(
             [Sup(6), .. Par(sx => Par(sz => [.. Par(k => [Cubo(5.7 * sx + 2.8 * k, 0.1, 5.7 * sz, 0.24, 0.2, 5.84, uHormigon), Cubo(5.7 * sx, 0.1, 5.7 * sz + 2.8 * k, 5.36, 0.2, 0.24, uHormigon)])]))]));
@@ -104,7 +104,7 @@ public static partial class GeneradorPueblo
             .. Cuatro(k => [Cubo(0, 7.4, 1.26, 1.1, 1.7, 0.06, vano)]).Select(p => p.Corrida(0, 0, TORRE)),
             .. Cuatro(k => [Cubo(0, 7.5, 1.31, 0.56, 0.5, 0.06, bronce), Cubo(0, 7.2, 1.31, 0.76, 0.12, 0.06, bronce)]).Select(p => p.Corrida(0, 0, TORRE)),
             // door, rose window
-            Cubo(0, 1.35, TORRE + 1.27, 1.5, 2.7, 0.08, piedra), Sup(11), Cubo(0, 1.25, TORRE + 1.33, 1.16, 2.4, 0.08, madera), Sup(0),
+            Cubo(0, 1.35, TORRE + 1.27, 1.5, 2.7, 0.08, piedra), Sup(11), Cubo(0, 1.25, TORRE + 1.36, 1.16, 2.4, 0.08, madera), Sup(0),
             Prisma(8, V(0, 4.4, TORRE + 1.2), 0.12, 0.72, 0.72, piedra, giro: Giro(90, 0, 0)), Prisma(8, V(0, 4.4, TORRE + 1.25), 0.12, 0.54, 0.54, vitral, giro: Giro(90, 0, 0)),
             Cubo(0, 4.4, TORRE + 1.36, 1.1, 0.07, 0.06, piedra), Cubo(0, 4.4, TORRE + 1.36, 0.07, 1.1, 0.06, piedra),
         ]));

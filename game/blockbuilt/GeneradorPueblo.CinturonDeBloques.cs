@@ -20,7 +20,7 @@ public static partial class GeneradorPueblo
         {
             var l = new LadoCinturon(lado);
             PiezaBloques("Mesetas" + lado, raiz, Vector3.Zero, Vector3.Zero,
-                MallaBloques($"cinturon_{Calc.Round(4f * MITAD)}_{Calc.Round(10f * AnchoVial)}_{lado}", l.Armar), Fabrica.MatAtlas(), false);
+                MallaBloques($"cinturon_{Calc.Round(4f * MITAD)}_{Calc.Round(10f * AnchoVial)}_{lado}_{string.Join('_', l.Salidas)}", l.Armar), Fabrica.MatAtlas(), false);
             l.Plantar(raiz, copas);
             l.Cascada(raiz);
         }
@@ -54,6 +54,7 @@ public static partial class GeneradorPueblo
         readonly int lado;
         readonly Quaternion q;
         readonly float salto;            // where the waterfall comes down
+        public readonly List<float> Salidas = [];   // streets that leave the town here
         readonly List<(Vector3 pos, int h)> arboles = [];   // tops that have room for a tree
 
         public LadoCinturon(int lado)
@@ -63,6 +64,8 @@ public static partial class GeneradorPueblo
             // In the middle of a block, where no street comes out
             salto = (lado & 1) == 0 ? 0.43f * MITAD : -0.37f * MITAD;
             salto = radioActual == 0 ? MathF.Sign(salto) * 15f : PASO * Calc.Round(salto / PASO);
+            foreach (float c in CallesCoords)
+                if (SaleCalle(q.Apply(new Vector3(c, 0f, MITAD)))) Salidas.Add(c);
             for (int fila = 0; fila < FILAS_CINTURON.Length; fila++) PorCelda(fila, Apuntar);
         }
 
@@ -89,7 +92,7 @@ public static partial class GeneradorPueblo
             var cortes = new List<(float desde, float hasta)>();
             if (fila < ALTOS_SALTO.Length) cortes.Add((salto - ANCHO_SALTO_ROCA / 2f, salto + ANCHO_SALTO_ROCA / 2f));
             float boca = AnchoVial / 2f + 2.65f;
-            foreach (float c in CallesCoords)
+            foreach (float c in Salidas)
                 if (fila == 0) cortes.Add((c - boca, c + boca));
             cortes.Sort();
             int idx = 1000 * lado;
@@ -123,7 +126,7 @@ public static partial class GeneradorPueblo
             RocaDelSalto(b);
             // Behind the tunnels, up to the second row
             float frente = BocaTunelCalle + 7.2f, ancho = AnchoVial + 5.3f;
-            foreach (float c in CallesCoords) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, PiedraTono(3));
+            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, PiedraTono(3));
         }
 
         /// <summary>Layers of rock that stand out and back in turn, under a slab of grass.</summary>

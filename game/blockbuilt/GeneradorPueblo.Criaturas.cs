@@ -91,7 +91,7 @@ public static partial class GeneradorPueblo
             Cubo(0, 0.495, 0.205, 0.335, 0.29, 0.075, COLLARES[collar]),
             Cubo(0, 0.58, -0.5, 0.078, 0.078, 0.34, p.Pelo, 55), Cubo(0, 0.767, -0.54, 0.068, 0.068, 0.16, p.Pelo, -30),
             Cubo(0.01, 0.492, -0.09, 0.14, 0.03, 0.26, p.Mancha), Cubo(-0.02, 0.48, -0.33, 0.104, 0.03, 0.15, p.Mancha),
-            .. Serie(4, j => [Cubo((j & 1) == 0 ? 0.125 : -0.125, 0.12, j < 2 ? 0.235 : -0.29, 0.105, 0.24, 0.105, p.Medias, j < 2 ? 7 : -7)]),
+            .. Serie(4, j => [Cubo((j & 1) == 0 ? 0.125 : -0.125, 0.15, j < 2 ? 0.235 : -0.29, 0.105, 0.3, 0.105, p.Medias, j < 2 ? 7 : -7)]),
         ]));
         raiz.Add<PerroNPC>();
         raiz.Tragable("Perrito", 1, 20, esMovil: true);

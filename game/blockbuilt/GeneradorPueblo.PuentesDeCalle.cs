@@ -31,8 +31,14 @@ public static partial class GeneradorPueblo
             Puente(new(c, 0f, MITAD), -90f);
             Puente(new(c, 0f, -MITAD), 90f);
         }
-        void Puente(Vector3 pos, float rotY) => CrearPuenteCalle(mundo, malla, Fabrica.MatAtlas(), calzada, largo, ancho, pos, rotY);
+        void Puente(Vector3 pos, float rotY)
+        {
+            if (SaleCalle(pos)) CrearPuenteCalle(mundo, malla, Fabrica.MatAtlas(), calzada, largo, ancho, pos, rotY);
+        }
     }
+
+    /// <summary>A street reaches this point of the town's edge: no lake lies before it.</summary>
+    static bool SaleCalle(Vector3 borde) => !EsAguaEnMundo(0.97f * borde.X, 0.97f * borde.Z);
 
     /// <summary>Its x axis leads out of town.</summary>
     public static void CrearPuenteCalle(Node mundo, Mesh malla, Material matEstr, Material matCalz, float largoCalz, float anchoVial, Vector3 pos, float rotY)
@@ -100,7 +106,7 @@ public static partial class GeneradorPueblo
             Cubo(L + 0.2, 5.02, -0.31 * w, 0.7, 0.3, 0.55, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.42f), 0, -18, 5),
         ];
 
-        // Dressed stones in two greys around the opening
+        // Dressed stones in two greys around the opening; the arch stands a little before its posts
         static Pieza[] Portal(double L, double w)
         {
             int n = Math.Max(4, Calc.Round((float)((w + 1.8) / 0.9)));
@@ -114,7 +120,7 @@ public static partial class GeneradorPueblo
                 .. Serie(n, k =>
                 {
                     double d = (k & 1) == 1 ? 0.08 : 0;
-                    return [Cubo(L - 0.55 + d, 4.55, -(w / 2 + 0.45) + k * (w + 0.9) / (n - 1), 0.85 - d, 0.82, 0.88, (k & 1) == 0 ? SILLAR_OSCURO : SILLAR_CLARO)];
+                    return [Cubo(L - 0.57 + d, 4.55, -(w / 2 + 0.45) + k * (w + 0.9) / (n - 1), 0.85 - d, 0.82, 0.88, (k & 1) == 0 ? SILLAR_OSCURO : SILLAR_CLARO)];
                 }),
             ];
         }

@@ -6,6 +6,7 @@ public static partial class GeneradorPueblo
 {
     const float PASO_AL_COSTADO = 0.75f;   // metres
     const float TERRENO = 5.2f;            // from the middle of a street to where plots begin
+    const float DETRAS = 2.5f;             // times the distance of the pavement: behind the houses of a single street
     const int PASOS_AL_COSTADO = 40;       // far enough for the next block
 
     /// <summary>Half the side that a new object needs, metres.</summary>
@@ -45,7 +46,7 @@ public static partial class GeneradorPueblo
     static Vector3 Libre(string tipo, Vector3 p)
     {
         float medio = HUELLA.GetValueOrDefault(tipo, HUELLA_CHICA);
-        if (!Entra(p, medio)) p = AlCostado(p, medio) ?? (radioActual == 0 ? AlCostado(p with { Z = -p.Z }, medio) : null) ?? p;
+        if (!Entra(p, medio)) p = AlCostado(p, medio) ?? (radioActual == 0 ? AlCostado(p with { Z = -p.Z }, medio) ?? AlCostado(p with { Z = DETRAS * p.Z }, medio) : null) ?? p;
         ocupadosSuelo.Add(new(p.X, p.Z, medio, medio));
         return p;
     }
