@@ -85,7 +85,7 @@ public static partial class GeneradorPueblo
         PiezaDeProp(raiz, "Nave", "iglesia_nave_t4_6", true, b => b.Poner(
         [
             Sup(4), Cubo(0, 2.2, 0, 6, 4.4, 9.2, crema), Sup(6), Cubo(0, 0.3, 0, 6.24, 0.6, 9.44, piedra), Sup(0),
-            .. Par(sz => Serie(4, k => [Cubo(0, 4.65 + 0.5 * k, 4.44 * sz, 5.2 - 1.3 * k, 0.52, 0.3, crema)])),   // gables
+            .. Par(sz => Serie(4, k => [Cubo(0, 4.65 + 0.5 * k, 4.44 * sz, 4.7 - 1.3 * k, 0.52, 0.3, crema)])),   // gables, within the courses of the roof
             .. Par(s => Serie(3, k =>   // buttresses and tall windows
             [
                 Cubo(3.12 * s, 1.6, 3 * k - 4.2, 0.36, 3.2, 0.5, piedra),

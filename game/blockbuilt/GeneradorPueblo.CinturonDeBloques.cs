@@ -126,7 +126,7 @@ public static partial class GeneradorPueblo
             RocaDelSalto(b);
             // Behind the tunnels, up to the second row
             float frente = BocaTunelCalle + 7.2f, ancho = AnchoVial + 5.3f;
-            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, PiedraTono(3));
+            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, PiedraTono(3), Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.18f));
         }
 
         /// <summary>Layers of rock that stand out and back in turn, under a slab of grass.</summary>
@@ -141,11 +141,11 @@ public static partial class GeneradorPueblo
             for (int k = 0; k < n; k++)
             {
                 float sale = ((k + h) & 1) == 0 ? 0.22f : -0.12f, frente = desde + retiro - sale;
-                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(PiedraTono(h / 7 + k), 0.94f + h % 4 * 0.03f));
+                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(PiedraTono(h / 7 + k), 0.84f + h % 4 * 0.03f));
             }
             Color pasto = Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.16f + h % 6 * 0.035f);
             float borde = desde + retiro - 0.42f;
-            Caja(b, medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f, largo + 0.1f, 0.4f, hasta - borde + 0.5f, pasto);
+            Caja(b, medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f, largo, 0.4f, hasta - borde + 0.5f, pasto);
 
             // Here and there a boulder, a bush, or a pillar that the weather has left
             if (fila > 0 && h % 13 == 3) Caja(b, medio, alto + 1.6f, desde + retiro + 2.6f, 2.6f, 3.2f, 2.4f, PiedraTono(h), Paleta.Claro(pasto, 0.06f));
