@@ -1,3 +1,4 @@
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -118,18 +119,14 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_recording_runs_in_game_time_and_can_be_read_back()
+    public void Music_files_are_read()
     {
-        string file = Path.Combine(Path.GetTempPath(), $"kuvra-{Environment.ProcessId}", "Musica", "track.wav");
-        host.Add<Voice>().PlayOnce(Tone(441f, 1f), 1f);
-        Mixer.Record(file);
-        FrameLoop.Run(30, 1f / 60f);
-        Mixer.Record(null);
-        string before = Assets.Folder;
-        Assets.Folder = Path.GetDirectoryName(Path.GetDirectoryName(file))!;
+        string folder = Directory.CreateTempSubdirectory("kuvra").FullName, before = Assets.Folder;
+        using (var file = new WaveFile(Path.Combine(folder, "Musica", "track.wav"))) file.Write(Tone(441f, 0.5f).Samples);
+        Assets.Folder = folder;
         var clip = Assets.Load<AudioClip>("Musica/track");
         Assets.Folder = before;
-        Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(file))!, true);
+        Directory.Delete(folder, true);
         Assert.NotNull(clip);
         Assert.InRange(clip.Seconds, 0.499f, 0.501f);
         Assert.InRange(clip.Samples.Max(), 0.49f, 0.51f);

@@ -5,12 +5,10 @@ using static SDL.SDL3;
 
 namespace Kuvra.Engine;
 
-// Where the sound goes: a device, a file in game time, or nowhere.
+// The sound device, and sound from files.
 public static unsafe partial class Mixer
 {
     static SDL_AudioStream* stream;
-    static WaveFile? recording;
-    static double owed;
 
     /// <summary>Plays on the device that the system prefers. Without one the game is silent and says so once.</summary>
     public static bool OpenDevice()
@@ -63,30 +61,6 @@ public static unsafe partial class Mixer
         }
     }
 
-    /// <summary>Writes the sound of the coming frames to a WAV file, each frame as long as the game counts it. None ends it.</summary>
-    public static void Record(string? path)
-    {
-        recording?.Dispose();
-        recording = path == null ? null : new WaveFile(path);
-        owed = 0;
-    }
-
-    /// <summary>Called at the end of each frame.</summary>
-    internal static void EndFrame()
-    {
-        if (recording == null || listening) return;
-        owed += Clock.UnscaledDt * (double)AudioClip.RATE;
-        int samples = (int)owed;
-        owed -= samples;
-        Span<float> some = stackalloc float[512];
-        for (; samples > 0; samples -= some.Length)
-        {
-            var part = some[..Math.Min(samples, some.Length)];
-            Fill(part);
-            recording.Write(part);
-        }
-    }
-
     /// <summary>Reads any WAV file, made mono and 44,100 a second. For optional music. None when it is no sound.</summary>
     internal static AudioClip? ReadWave(string name, byte[] file)
     {
@@ -102,40 +76,5 @@ public static unsafe partial class Mixer
         var samples = new ReadOnlySpan<float>(converted, convertedLength / sizeof(float)).ToArray();
         SDL_free(converted);
         return new AudioClip(name, samples);
-    }
-}
-
-/// <summary>A WAV file, mono, 16 bits, whose lengths are put in when it is closed.</summary>
-public sealed class WaveFile : IDisposable
-{
-    readonly BinaryWriter to;
-    int samples;
-
-    public WaveFile(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        to = new BinaryWriter(File.Create(path));
-        WriteHeader();
-    }
-
-    void WriteHeader()
-    {
-        int bytes = samples * 2;
-        to.Write("RIFF"u8); to.Write(36 + bytes); to.Write("WAVEfmt "u8);
-        to.Write(16); to.Write((short)1); to.Write((short)1); to.Write(AudioClip.RATE); to.Write(AudioClip.RATE * 2); to.Write((short)2); to.Write((short)16);
-        to.Write("data"u8); to.Write(bytes);
-    }
-
-    public void Write(ReadOnlySpan<float> more)
-    {
-        foreach (float s in more) to.Write((short)MathF.Round(Calc.Clamp(s, -1f, 1f) * 32767f));
-        samples += more.Length;
-    }
-
-    public void Dispose()
-    {
-        to.Seek(0, SeekOrigin.Begin);
-        WriteHeader();
-        to.Dispose();
     }
 }

@@ -5,7 +5,8 @@ readonly record struct VoiceOrder(Voice Voice, float[]? Samples, float Volume, i
 
 /// <summary>
 /// Adds up all voices. The sound device's own thread asks for samples; the game only leaves orders in a ring that needs
-/// no lock. Without a device nothing is computed, and <see cref="Record"/> writes the sound to a file in game time.
+/// no lock. Without a device nothing is computed until somebody asks with <see cref="Render"/>: a tool that writes a file in
+/// game time, or a test.
 /// </summary>
 public static partial class Mixer
 {

@@ -56,7 +56,6 @@ public static class FrameLoop
         window?.ReadEvents();
         Scene.Frame(seconds);
         Gui.RunFrame();
-        Mixer.EndFrame();
         renderer?.Draw();
         if (renderer != null) window?.Show();
         Input.EndFrame();

@@ -1,0 +1,118 @@
+using Kuvra.Engine;
+
+namespace Kuvra.Tools;
+
+/// <summary>What a match sounds like, from the cover to the results: a file to listen to, and a line for each part of it.</summary>
+static class Sound
+{
+    const float MENU = 4f, RESULTS = 14f;   // seconds
+    static readonly List<Voice> voices = [];
+
+    public static int Run(Options options)
+    {
+        if (options.Has("clips")) return SaveClips(options.Text("clips", "clips"));
+        string file = options.Text("out", "match.wav");
+        using var to = new WaveFile(file);
+        var player = new Player();
+        float time = 0f;
+        string part = "", head = "";
+        double squares = 0;
+        int samples = 0;
+        float peak = 0f;
+
+        void EndPart()
+        {
+            if (samples > 0) Console.WriteLine($"{head}loudness {10.0 * Math.Log10(squares / samples + 1e-10),6:0.0} dB, peak {peak:0.00}");
+            (squares, samples, peak) = (0, 0, 0f);
+        }
+
+        void Play(float seconds, Func<string> what)
+        {
+            for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--)
+            {
+                player.Steer();
+                FrameLoop.Step(Stage.DT);
+                if (what() is var now && now != part)
+                {
+                    EndPart();
+                    part = now;
+                    voices.Clear();
+                    KuvraMain.I!.Node.Collect(voices);   // the wind comes first, the music last
+                    head = $"{time,6:0.0} s  {now,-12} wind {voices[0].Pitch:0.00} x, volume {voices[0].Volume:0.000}; music {voices[^1].Pitch:0.00} x, volume {voices[^1].Volume:0.00}; ";
+                }
+                float[] sound = Mixer.Render(Stage.DT);
+                to.Write(sound);
+                foreach (float s in sound) { squares += s * s; peak = MathF.Max(peak, MathF.Abs(s)); }
+                samples += sound.Length;
+                time += Stage.DT;
+            }
+        }
+
+        int town = options.Int("town", 1);
+        Stage.Load(town, "en", startAtOnce: false);
+        Play(MENU, () => "cover");
+        KuvraMain.I!.ElegirPueblo(town - 1);
+        Play(MENU, () => "intro");
+        while (KuvraMain.I is { JuegoActivo: false }) { KuvraMain.I.PedirIniciarNivel(); Play(Stage.DT, () => "landing"); }
+        while (KuvraMain.I is { JuegoActivo: true } match && time < options.Float("until", 400f)) Play(Stage.DT, () => $"level {match.nivel}");
+        Play(RESULTS, () => KuvraMain.I!.estado == KuvraMain.Estado.Final ? "results" : "the end");
+        EndPart();
+        Console.WriteLine($"{file}: {time:0} seconds");
+        return 0;
+    }
+
+    /// <summary>Every clip in a file of its own.</summary>
+    static int SaveClips(string folder)
+    {
+        AudioKuvra.Init(new Node("host"));
+        int number = 0;
+        foreach (var field in typeof(AudioKuvra).GetFields())
+        {
+            AudioClip?[] clips = field.GetValue(null) switch { AudioClip one => [one], AudioClip?[] many => many, _ => [] };
+            for (int i = 0; i < clips.Length; i++)
+            {
+                string file = Path.Combine(folder, field.Name + (clips.Length > 1 ? i.ToString() : "") + ".wav");
+                using var to = new WaveFile(file);
+                to.Write(clips[i]!.Samples);
+                number++;
+            }
+        }
+        Console.WriteLine($"{folder}: {number} clips");
+        return 0;
+    }
+}
+
+/// <summary>A WAV file, mono, 16 bits, whose lengths are put in when it is closed.</summary>
+public sealed class WaveFile : IDisposable
+{
+    readonly BinaryWriter to;
+    int samples;
+
+    public WaveFile(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        to = new BinaryWriter(File.Create(path));
+        WriteHeader();
+    }
+
+    void WriteHeader()
+    {
+        int bytes = samples * 2;
+        to.Write("RIFF"u8); to.Write(36 + bytes); to.Write("WAVEfmt "u8);
+        to.Write(16); to.Write((short)1); to.Write((short)1); to.Write(AudioClip.RATE); to.Write(AudioClip.RATE * 2); to.Write((short)2); to.Write((short)16);
+        to.Write("data"u8); to.Write(bytes);
+    }
+
+    public void Write(ReadOnlySpan<float> more)
+    {
+        foreach (float s in more) to.Write((short)MathF.Round(Calc.Clamp(s, -1f, 1f) * 32767f));
+        samples += more.Length;
+    }
+
+    public void Dispose()
+    {
+        to.Seek(0, SeekOrigin.Begin);
+        WriteHeader();
+        to.Dispose();
+    }
+}
