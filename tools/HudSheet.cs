@@ -1,5 +1,4 @@
 using Kuvra.Engine;
-using SkiaSharp;
 
 namespace Kuvra.Tools;
 
@@ -98,35 +97,18 @@ static class HudSheet
         m.popups.Add(new() { pos = at + new Vector3(-5f, 1f, 0f), txt = "-8", t = 0.3f, col = Color.White });
     }
 
-    public static int Run(Options options)
+    public static int Run(Options options) => Pictures.Screens(options, "hud.png", Moments.Select(m => m.Name), (name, window) =>
     {
-        var (width, height) = options.Size("size", 1920, 1080);
-        string only = options.Text("only", "");
-        Moment[] moments = [.. Moments.Where(m => only.Length == 0 || only.Split(',').Contains(m.Name.Split(' ')[0]))];
-        int columns = Math.Min(options.Int("columns", 2), moments.Length), rows = (moments.Length + columns - 1) / columns;
-        float scale = options.Float("scale", 0.5f);
-        int w = (int)(width * scale), h = (int)(height * scale);
-
-        using var window = new Window("Kuvra", width, height, offscreen: true);
-        using var renderer = new Renderer(window);
-        using var sheet = new SKBitmap(columns * w, rows * h);
-        using var canvas = new SKCanvas(sheet);
-        for (int i = 0; i < moments.Length; i++)
+        Moment moment = Moments.First(m => m.Name == name);
+        Campania.modoDevastacion = AjusteHud.Editando = false;
+        Stage.Load(moment.Town, options.Text("lang", "en"), startAtOnce: true);
+        AjusteHud.VistaMovil = options.Has("phone");
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
+        for (int f = 0; f < 60; f++)
         {
-            Campania.modoDevastacion = AjusteHud.Editando = false;
-            Stage.Load(moments[i].Town, options.Text("lang", "en"), startAtOnce: true);
-            AjusteHud.VistaMovil = options.Has("phone");
-            Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
-            for (int f = 0; f < 60; f++)
-            {
-                moments[i].Every(KuvraMain.I!);
-                FrameLoop.Step(Stage.DT, window, f == 59 ? renderer : null);
-            }
-            Console.WriteLine($"{moments[i].Name}: {Gui.QuadCount} shapes in {Gui.DrawCount} draws");
-            using SKBitmap picture = renderer.Capture();
-            float x = i % columns * w, y = i / columns * h;
-            canvas.DrawBitmap(picture, new SKRect(x, y, x + w, y + h), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            moment.Every(KuvraMain.I!);
+            FrameLoop.Step(Stage.DT, window);
         }
-        return sheet.Save(options.Text("out", "hud.png"), $"{moments.Length} pictures");
-    }
+        moment.Every(KuvraMain.I!);
+    });
 }

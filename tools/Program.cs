@@ -16,6 +16,7 @@ public static class Program
         new("kit",   "every widget of the interface in one picture: --size 1920x1080 --bricks (the block look) --out kit.png", KitSheet.Run),
         new("art",   "every drawn picture, large and at 32 pixels: --only PART,PART --cell 150 --columns 10 --ground 0|1|2 --screen 3840x2160 --out art.png; --live 1920x1080 --frames 20 shows the cover instead", ArtSheet.Run),
         new("hud",   "the play screen in its rare moments: --only list,messages,cards,duel,paused… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out hud.png", HudSheet.Run),
+        new("menus", "every screen outside play: --only cover,grid,intro,results,prize,party… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out menus.png", MenuSheet.Run),
         new("storm", "the hero from its own camera: --what levels|moods|powers|skins|effects|all|workshop --only TEXT --size 640x360 --zoom 2 --columns 5 --town 1 --out storm.png", StormSheet.Run),
         new("town",  "the stages of a town's build with random state, objects and time: --town 1", Town.Run),
         new("actors", "everybody who drives, flies or threatens, in the real match: --only plane,rival… --at 0.5,2 (seconds) --size 960x540 --hud --out actors.png", ActorSheet.Run),

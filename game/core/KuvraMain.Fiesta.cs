@@ -3,6 +3,8 @@ namespace Kuvra;
 // The party after the last town: confetti, a slow camera, an evening sky.
 public partial class KuvraMain
 {
+    const float CABE_ESCALA = 1.8f;   // of a storm that the camera sees whole from 30 m
+
     public void IniciarFinDeFiesta()
     {
         multiplicador = 3;
@@ -21,11 +23,14 @@ public partial class KuvraMain
         Vector3 aca = Aca;
         fiestaAng += 0.07f * dt;
 
-        // Round the storm in a minute and a half, a little up and down.
+        // Round the storm in a minute and a half, a little up and down; farther away from a large one, which has to fit.
         Node ojo = camara.Node;
-        Vector3 meta = aca + new Vector3(30f * Calc.Cos(fiestaAng), 13f + 2f * Calc.Sin(0.23f * Clock.Now), 30f * Calc.Sin(fiestaAng));
+        float lejos = MathF.Max(1f, tornado.escalaActual / CABE_ESCALA * MathF.Max(1f, Screen.Height / (float)Screen.Width));
+        Vector3 meta = aca + lejos * new Vector3(30f * Calc.Cos(fiestaAng), 13f + 2f * Calc.Sin(0.23f * Clock.Now), 30f * Calc.Sin(fiestaAng));
         ojo.Position = Calc.Lerp(ojo.Position, meta, 1.5f * dt);
-        Quaternion mirada = Turn.Look(aca + 7f * Vector3.UnitY - ojo.Position);
+        // The dedication takes the middle of a wide screen: then the storm looks over it.
+        float mira = finalT < HudKuvra.FIN_DEDICATORIA || Screen.Height > Screen.Width ? 7f : 1f;
+        Quaternion mirada = Turn.Look(aca + mira * lejos * Vector3.UnitY - ojo.Position);
         ojo.Rotation = Quaternion.Slerp(ojo.Rotation, mirada, Calc.Clamp01(2f * dt));
         if (camCine.Alive()) camCine.FieldOfView = Calc.Lerp(camCine.FieldOfView, 50f, 2f * dt);
 

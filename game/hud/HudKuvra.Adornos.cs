@@ -145,16 +145,18 @@ public partial class HudKuvra
         if (ConLista(c))
         {
             GeoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA, out float lado, out _, out float sep, out _, out int porFila, out _);
-            medio = MathF.Max(medio, 0.5f * (porFila * (lado + sep) + sep)) + 30f;
+            medio = MathF.Min(MathF.Max(medio, 0.5f * (porFila * (lado + sep) + sep)) + 30f, tarjeta.Width * 0.5f - 22f);
             float arriba = tarjeta.Y + hCab + 20f, hItems = AltoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA);
             Bandeja(new(centro - medio, arriba, 2f * medio, tarjeta.Y + ARRIBA_INTRO + hItems - arriba - 4f), 18f, a);
         }
         float alto = Segun(0f, 220f, 188f), lugar = tarjeta.Width * 0.5f - MARGEN_TARJETA - 0.45f * alto, k = alto / 188f;
         if (esVertical || medio + 12f > lugar - 0.45f * alto) return;
+        if (!ConLista(c) && c.prohibidoTipo != null) return;   // its plate stands there
 
         float pie = tarjeta.Y + hCab + Segun(0f, 238f, 210f), derecha = centro + lugar;
         Sombrita(centro - lugar, pie, 88f * k, a);
         HeroeVivo.Dibujar(centro - lugar, pie, alto, 0.3f, 0f, a);
+        if (!ConLista(c) && OfreceSobre) pie -= 58f * k;   // its button stands there
         Sombrita(derecha, pie, 200f * k, a);
         DePie("arbol", derecha - 66f * k, pie + 4f, 84f * k, a);
         DePie("casa", derecha + 4f * k, pie + 6f, 118f * k, a);

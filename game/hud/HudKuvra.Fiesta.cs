@@ -5,7 +5,8 @@ public partial class HudKuvra
 {
     // Seconds since the results opened.
     public static readonly float[] FIN_BEATS = [3f, 4.4f, 5.8f, 7.2f];
-    const float FIN_DEDICATORIA = 10.8f, FIN_PUERTA = 15f;
+    public const float FIN_DEDICATORIA = 10.8f;
+    const float FIN_PUERTA = 15f;
 
     // Icons of the three rows below the headline.
     static readonly int[] FIN_ICONOS = [0, UiPack.ICO_ESTRELLA, UiPack.ICO_MONEDA, UiPack.ICO_VIENTO];
@@ -15,14 +16,23 @@ public partial class HudKuvra
     void DibujarFinDeFiesta(KuvraMain m)
     {
         SaltarBeat(m);
-        float t = m.finalT, y = 0.62f * altoV;
+        float t = m.finalT;
         if (t < 2f) finLineasSonadas = 0;
-        RectR(new(0f, y, anchoV, altoV - y + 20f), new(0.1f, 0.05f, 0.18f, 0.45f * Calc.Clamp01(t / 2f)), 0f);
+        OscurecerSuelo(0.45f * Calc.Clamp01(t / 2f));
 
         float a = t < FIN_DEDICATORIA ? 1f : Calc.Clamp01(1f - 3.5f * (t - FIN_DEDICATORIA));
         if (a > 0.01f) DibujarNumeros(m, t, a);
         if (t >= FIN_DEDICATORIA + 0.3f && finDedFrase.Length > 0) DibujarDedicatoria(Calc.Clamp01((t - FIN_DEDICATORIA - 0.3f) / 0.8f));
         if (t >= FIN_PUERTA) DibujarSalidaFiesta(m, Calc.Clamp01(2f * (t - FIN_PUERTA)));
+    }
+
+    /// <summary>The lower part of the town, without an edge against the upper one.</summary>
+    void OscurecerSuelo(float a)
+    {
+        float desde = EnPixel(0.52f * altoV), lleno = EnPixel(0.72f * altoV);
+        var noche = new Color(0.1f, 0.05f, 0.18f, a);
+        Gui.Fill(new(0f, desde, anchoV, lleno - desde), noche.WithAlpha(0f), noche, 0f);
+        Gui.Fill(new(0f, lleno, anchoV, altoV - lleno + 20f), noche);
     }
 
     /// <summary>A tap or a key goes on to the next beat; one press counts once, however many passes see it.</summary>

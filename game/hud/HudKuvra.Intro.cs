@@ -11,14 +11,14 @@ public partial class HudKuvra
     // Finished texts, for the town whose key they carry: its index, or -2 for the devastation tour.
     int introNivelCache = -9, explicacionNivelCache = -1;
     string tituloIntroCache = "", objetivoIntroCache = "", explicacionCache = "", explicacionEnDos = "";
-    string? prohibidoIntroCache, sobreTxtCache;
+    string? prohibidoIntroCache, sobreTxtCache, reglaEnDos;
     string[] etapasIntroCache = [];
 
     partial void OlvidarTextosIntro()
     {
         introNivelCache = -9;
         explicacionNivelCache = -1;
-        sobreTxtCache = null;
+        sobreTxtCache = reglaEnDos = null;
     }
 
     partial void DibujarIntro(KuvraMain m)
@@ -218,12 +218,14 @@ public partial class HudKuvra
     void DibujarProhibidoIntro(ref float y, float wDentro, float a)
     {
         y += Segun(18f, 18f, 14f);
-        float h = Segun(62f, 62f, 50f), w = MathF.Min(wDentro, Segun(880f, 1040f, 780f)), x = (anchoV - w) * 0.5f, icono = 1.3f * h;
+        string regla = prohibidoIntroCache ?? "";
+        int tam = Segun(36, 36, 28);
+        float h = Segun(62f, 62f, 50f), w = MathF.Min(wDentro, MathF.Max(Segun(880f, 1040f, 780f), AnchoTexto(regla, tam) + 76f)), x = (anchoV - w) * 0.5f, icono = 1.3f * h;
         Matrix4x4 antes = AjusteHud.Abrir("intro.prohibido", new(x - 0.75f * h, y - 8f, w + 1.5f * h, h + 14f));
         UiPack.PlacaAlerta(new(x, y - 2f, w, h), a, -1f);
         // Fades towards the plate instead of becoming transparent: its own shadow would show through.
         Color tinta = Color.Lerp(UiPack.Coral, Color.White, 0.85f + 0.15f * Calc.Sin(3f * Clock.Now));
-        SombraA(new(x + 55f, y + Segun(6f, 6f, 3f), w - 110f, Segun(48f, 50f, 42f)), prohibidoIntroCache ?? "", stMedio, tinta, Segun(36, 36, 28), a);
+        SombraA(new(x + 50f, y + Segun(6f, 6f, 3f), w - 74f, Segun(48f, 50f, 42f)), regla, stMedio, tinta, tam, a);
         UiPack.Alerta(new(x - 0.45f * icono, y - 2f + (h - icono) * 0.5f, icono, icono), a);
         AjusteHud.Cerrar(antes);
         y += Segun(96f, 92f, 78f);
@@ -239,13 +241,17 @@ public partial class HudKuvra
         }
         var r = new Rect(x, y, w, Segun(52f, 54f, 46f));
         Matrix4x4 antes = AjusteHud.Abrir("intro.explicacion", r);
-        // On one line, unless that would make it too small to read.
-        int tam = Segun(30, 32, 27);
-        bool cabe = UiPack.TamQueEntra(explicacionCache, stMedio, tam, w) > 0.75f * tam;
-        if (!cabe) r = r with { Height = Segun(74f, 76f, 66f) };
-        TextoPlano(r, cabe ? explicacionCache : explicacionEnDos, stMedio, UiPack.Teal.WithAlpha(a), cabe ? tam : Calc.Round(0.85f * tam));
+        UnaODosLineas(r, Segun(74f, 76f, 66f), explicacionCache, explicacionEnDos, UiPack.Teal.WithAlpha(a), Segun(30, 32, 27));
         AjusteHud.Cerrar(antes);
         y += Segun(80f, 82f, 72f);
+    }
+
+    /// <summary>On one line, unless that would make it too small to read.</summary>
+    /// <param name="hDos">Height of the row when there are two.</param>
+    void UnaODosLineas(Rect r, float hDos, string una, string dos, Color col, int tam)
+    {
+        if (UiPack.TamQueEntra(una, stMedio, tam, r.Width) > 0.75f * tam) TextoPlano(r, una, stMedio, col, tam);
+        else TextoPlano(r with { Height = hDos }, dos, stMedio, col, Calc.Round(0.85f * tam));
     }
 
     void DibujarReglaDelJefe(ref float y, float a)
@@ -267,17 +273,20 @@ public partial class HudKuvra
         {
             var r = new Rect(x, y, w, 48f);
             Matrix4x4 antes = AjusteHud.Abrir("intro.devastacion", r);
-            TextoPlano(r, Idioma.T("hud.intro.devastacion.regla"), stMedio, COL_FIN_ORO.WithAlpha(0.95f * a), Segun(28, 30, 23));
+            reglaEnDos ??= Idioma.T("hud.intro.devastacion.regla").Replace("   -   ", "\n");
+            UnaODosLineas(r, r.Height - 16f, Idioma.T("hud.intro.devastacion.regla"), reglaEnDos, COL_FIN_ORO.WithAlpha(0.95f * a), Segun(28, 30, 23));
             AjusteHud.Cerrar(antes);
         }
         y += Segun(56f, 58f, 46f);
     }
 
     // ── power cards ─────────────────────────────────────────────────────────
+    static bool OfreceSobre => KuvraMain.PuedeComprarSobre && !Campania.modoDevastacion;
+
     void DibujarCartasIntro(KuvraMain m, float x, float y, float w, float a)
     {
         float wRotulo = w;
-        if (KuvraMain.PuedeComprarSobre && !Campania.modoDevastacion)
+        if (OfreceSobre)
         {
             float xSobre = anchoV * 0.5f + Segun(90f, 250f, 210f);
             wRotulo = MathF.Max(280f, xSobre - 20f - x);

@@ -68,6 +68,7 @@ public partial class HudKuvra
     {
         SubtituloPremio(panel, "hud.premio.cualseva", v);
         int tam = Segun(26, 30, 22);
+        r = r.Moved(0f, Segun(0f, 8f, 26f));   // the labels above the cards stay clear of the question
         Matrix4x4 antes = AjusteHud.Abrir("premio.carta_nueva", new(r.X - 8f, r.Y - 56f, r.Width + 16f, r.Height + 64f));
         TextoPlano(new(r.X, r.Y - 48f, r.Width, 44f), Idioma.T("hud.premio.lanueva"), stMedio, COL_FIN_ORO.WithAlpha(v), tam);
         DibujarCartaPremio(r, m.cartas[Calc.Clamp(m.premioNueva, 0, 2)], COL_DORADO, v, null, clickeable: false);
@@ -87,11 +88,12 @@ public partial class HudKuvra
         }
         AjusteHud.Cerrar(antes);
 
-        float wVolver = 0.6f * AnchoQuedarme;
-        Rect fila = PiePremio(panel, AnchoQuedarme + wVolver + 30f);
+        const float SEP = 30f;
+        float ancho = MathF.Min(1.6f * AnchoQuedarme, panel.Width - 2f * MARGEN_TARJETA - SEP), wVolver = 0.375f * ancho;
+        Rect fila = PiePremio(panel, ancho + SEP);
         antes = AjusteHud.Abrir("premio.botones", fila.Inset(-8f));
         if (BotonPremio(fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste, v)) m.VolverAlPremio();
-        if (BotonPremio(new(fila.X + wVolver + 30f, fila.Y, AnchoQuedarme, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
+        if (BotonPremio(new(fila.X + wVolver + SEP, fila.Y, ancho - wVolver, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
         AjusteHud.Cerrar(antes);
     }
 

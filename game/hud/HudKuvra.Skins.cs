@@ -236,8 +236,8 @@ public partial class HudKuvra
                     RectR(new(r.X + r.Width * (0.18f + 0.24f * j), r.Y + r.Height * (0.58f - 0.22f * j), 0.26f * m, 0.26f * m), j == 1 ? b : a, 0.13f * m);
                 break;
             default:
-                if (idx == 0) break;   // a bare head, and nothing else either
-                if (IconoSkin(cat, idx) is { } icono)
+                if (idx == 0) MuestraNada(r.Center, 0.62f * m);
+                else if (IconoSkin(cat, idx) is { } icono)
                 {
                     float lado = MathF.Min(r.Width, r.Height + 14f);   // up to the rim of its window
                     Gui.Image(Rect.Around(r.Center, lado, lado), icono, Color.White, ImageFit.Fit, 10f);
@@ -246,6 +246,18 @@ public partial class HudKuvra
                 else MuestraAccesorio(r, a, m);
                 break;
         }
+    }
+
+    /// <summary>A ring with a bar across.</summary>
+    static void MuestraNada(Vector2 centro, float lado)
+    {
+        Color tinta = UiPack.TealClaro.WithAlpha(0.8f);
+        float grosor = 0.12f * lado;
+        BordeR(Rect.Around(centro, lado, lado), tinta, grosor, 0.5f * lado);
+        Matrix4x4 antes = Gui.Matrix;
+        Gui.Matrix = Gui.RotationAbout(centro, -45f) * antes;
+        RectR(Rect.Around(centro, lado - 1.5f * grosor, grosor), tinta, 0f);
+        Gui.Matrix = antes;
     }
 
     static void MuestraSombrero(int idx, Rect r, Color a, Color b)

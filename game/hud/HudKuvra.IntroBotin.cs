@@ -1,0 +1,22 @@
+namespace Kuvra;
+
+// Measures of a banner that announces a town's loot above its card. No screen shows one yet.
+public partial class HudKuvra
+{
+    // By the size class of what carries it: 3, 4, 5.
+    public static readonly string[] CLAVE_PESO_BOTIN = ["hud.intro.botin.peso.auto", "hud.intro.botin.peso.casa", "hud.intro.botin.peso.edificio"];
+
+    public static int ClaseBotinHud(int idx) => idx + 1 <= 9 ? 3 : idx + 1 <= 40 ? 4 : 5;
+
+    public float AltoBotinIntro => Segun(92f, 90f, 74f);
+
+    public void GeoBanner(out float x, out float y, out float ancho, out float hBan)
+    {
+        ancho = Segun(1000f, 1120f, 920f);
+        hBan = Segun(136f, 128f, 96f);
+        x = (anchoV - ancho) * 0.5f;
+        y = esVertical ? safeTop + 150f : 8f;
+    }
+
+    public static Color ColorConAlfa(Color c, float a) => c.WithAlpha(c.A * a);
+}

@@ -1,0 +1,84 @@
+using Kuvra.Engine;
+
+namespace Kuvra.Tools;
+
+/// <summary>All screens outside play, brought up by the game's own commands.</summary>
+static class MenuSheet
+{
+    const string PROGRESS = "kuvra3_p0=3 kuvra3_p1=3 kuvra3_p2=2 kuvra3_p3=3 kuvra3_p4=1 kuvra3_p5=2 kuvra3_hs0=4120 kuvra3_hs6=980 kuvra_monedas=1250";
+    const string BOTH_HANDS = PROGRESS + " kuvra_cartas=turbo,iman";
+
+    /// <param name="Town">1 to 60.</param>
+    record Page(string Name, int Town, Action<KuvraMain> Open, bool Match = true, string Stored = PROGRESS, bool Tour = false);
+
+    static readonly Page[] Pages =
+    [
+        new("language",  1, m => { HudKuvra.idiomaPedidoEstaSesion = false; Wait(0.6f); }, Match: false),
+        new("cover",     1, m => Wait(1f), Match: false),
+        new("grid",      1, m => { Press(Key.Return); Wait(1f); }, Match: false),
+        new("workshop",  1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Wait(4f); }, Match: false),
+        new("workshop hats", 1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Wait(0.2f); Click(-520f, 250f); Click(-350f, 400f); Wait(4f); }, Match: false),
+        new("intro list",      1,  m => Wait(1f)),
+        new("intro points",    6,  m => Wait(1f), Stored: "kuvra_monedas=900 kuvra_cartas=turbo"),
+        new("intro forbidden", 32, m => Wait(1f), Stored: BOTH_HANDS),
+        new("intro stages",    26, m => Wait(1f)),
+        new("intro obelisk",   10, m => Wait(1f), Stored: BOTH_HANDS),
+        new("intro last",      60, m => Wait(1f), Stored: BOTH_HANDS),
+        new("intro tour",      3,  m => Wait(1f), Tour: true),
+        new("results stars",   1,  m => { End(m, 3); Wait(6.4f); }),
+        new("results next",    1,  m => { End(m, 2); Wait(9f); }),
+        new("results clock",   1,  m => { End(m, 0); Wait(9f); }),
+        new("results defeat",  1,  m => { m.Derrotar(); Wait(9f); }),
+        new("results loot",    6,  m => { (m.botinEstadoRonda, m.monedasBotinRonda) = (1, 30); End(m, 1); Wait(9f); }),
+        new("results tour",    3,  m => { m.pueblosArrasados = 2; m.Derrotar(); Wait(9f); }, Tour: true),
+        new("prize",           1,  m => { End(m, 3); Wait(9f); }),
+        new("prize full",      1,  m => { End(m, 3); Wait(9f); }, Stored: BOTH_HANDS),
+        new("prize swap",      1,  m => { End(m, 3); Wait(9f); m.ElegirPoder(0); Wait(0.2f); }, Stored: BOTH_HANDS),
+        new("party lines",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(9f); }),
+        new("party words",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(13f); }),
+        new("party end",       60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(17f); }),
+        new("campaign end",    60, m => { End(m, 2); Wait(9f); }),
+    ];
+
+    static void Wait(float seconds)
+    {
+        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
+    }
+
+    static void Press(Key key)
+    {
+        Gui.Queue(GuiEventKind.KeyDown, default).Key = key;
+        FrameLoop.Step(Stage.DT);
+    }
+
+    /// <summary>At a place of the canvas, x counted from the right edge when below 0.</summary>
+    static void Click(float x, float y)
+    {
+        float scale = Math.Min(Screen.Width, Screen.Height) / 1080f;
+        var pixel = new Vector2(x < 0f ? Screen.Width + x * scale : x * scale, y * scale);
+        Gui.Queue(GuiEventKind.MouseDown, pixel);
+        FrameLoop.Step(Stage.DT);
+        Gui.Queue(GuiEventKind.MouseUp, pixel);
+        FrameLoop.Step(Stage.DT);
+    }
+
+    /// <summary>Ends the match by the clock after a moment of play, with so many stars.</summary>
+    static void End(KuvraMain match, int stars)
+    {
+        Wait(1f);
+        match.puntos = stars > 0 ? 1860 : 540;
+        match.objetivoCumplido = stars > 0;
+        match.fraccionTiempoAlObjetivo = stars switch { 3 => 0.5f, 2 => 0.3f, _ => 0f };
+        match.Finalizar();
+    }
+
+    public static int Run(Options options) => Pictures.Screens(options, "menus.png", Pages.Select(p => p.Name), (name, window) =>
+    {
+        Page page = Pages.First(p => p.Name == name);
+        HudKuvra.idiomaPedidoEstaSesion = true;
+        Stage.Load(page.Town, options.Text("lang", "en"), startAtOnce: page.Match, page.Stored, page.Tour);
+        AjusteHud.VistaMovil = options.Has("phone");
+        if (name.StartsWith("results") || name.StartsWith("prize") || name.StartsWith("party") || name.StartsWith("campaign")) Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
+        page.Open(KuvraMain.I!);
+    });
+}
