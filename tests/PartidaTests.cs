@@ -444,7 +444,9 @@ public class PartidaTests
         Assert.Equal((true, false), (m.finFiesta, m.PremioPendiente));
         partida.Avanzar(20f);
         Assert.True(partida.Tornado.Node.Active);                // it stays, and the camera walks round it
-        Assert.Equal(30f, Calc.FlatDistance(m.camara.Node.Position, partida.Tornado.Node.Position), 3f);
+        Vector3 cara = m.camCine!.ToViewport(BentWorld.Bend(partida.Tornado.ojos!.Position));
+        Assert.InRange(cara.X, 0.4f, 0.6f);
+        Assert.InRange(cara.Y, 0.6f, 0.9f);                      // over the words in the middle
         Assert.Equal(50f, m.camCine!.FieldOfView, 1f);
     }
 
