@@ -69,9 +69,11 @@ public static class Prefs
         wanted = false;
         if (!(changed || failed) || File == null) return;
         changed = false;
-        string file = File, text = ToJson();
-        writing = Task.Run(() => WriteFile(file, text));
+        StartWriting(File, ToJson());
     }
+
+    // On its own: what the task keeps is made as soon as its method begins, and the one above runs in every frame.
+    static void StartWriting(string file, string text) => writing = Task.Run(() => WriteFile(file, text));
 
     /// <summary>Writes everything now and waits: for the end of the program.</summary>
     public static void Close()
