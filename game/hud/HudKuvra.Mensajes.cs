@@ -20,24 +20,27 @@ public partial class HudKuvra
     {
         float f = MathF.Max(m.misionNuevaT / 0.35f, 0f), alfa = 1f - f;
         if (alfa <= 0f) return;
-        bool racha = m.racha > 1;
-        float y = Segun(offY + BAJO_PANELES + (Campania.Actual.sinFuerza ? 0f : 64f), offY + 160f, offY + 144f) - 10f * f;
-        float w = Segun(720f, 700f, 480f), h = Segun(96f, 86f, 58f) + (racha ? Segun(34f, 34f, 26f) : 0f);
-        var r = new Rect((anchoV - w) * 0.5f, y, w, h);
-        r = r.Moved(0f, SeparacionBajoEnergia(AjusteHud.Ajustado("bonus", r)));
-        Matrix4x4 antes = AjusteHud.Abrir("bonus", r);
-        if (EstiloHud.FondoVisible("bonus")) UiPack.CapsulaTeal(r, alfa);
-
         KuvraMain.Mision mision = m.misionActual;
         if (misionTxt.Viejo(m.misionProgreso) || (object)mision.texto != misionTextoCache)
         {
             misionTextoCache = mision.texto;
             misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
         }
+
+        bool racha = m.racha > 1;
+        int tam = Segun(30, 30, 20);
+        float y = Segun(offY + BAJO_PANELES + (Campania.Actual.sinFuerza ? 0f : 64f), offY + 160f, offY + 144f) - 10f * f;
+        float w = Segun(720f, 700f, 480f), h = Segun(96f, 86f, 58f) + (racha ? Segun(34f, 34f, 26f) : 0f);
+        if (UiPack.TamQueEntra(misionTxt.Txt, stMedio, tam, w - 70f) < 18) w = MathF.Max(w, 700f);   // rather a wider plate than a text that nobody can read
+        var r = new Rect((anchoV - w) * 0.5f, y, w, h);
+        r = r.Moved(0f, SeparacionBajoEnergia(AjusteHud.Ajustado("bonus", r)));
+        Matrix4x4 antes = AjusteHud.Abrir("bonus", r);
+        if (EstiloHud.FondoVisible("bonus")) UiPack.CapsulaTeal(r, alfa);
+
         // One row, or two with the streak below: in the middle of the capsule either way.
         float alto = Segun(38f, 40f, 30f), arriba = r.Y + (racha ? Segun(25f, 21f, 13f) : (h - alto) * 0.5f);
         Color tinta = EstiloHud.Texto("bonus", UiPack.Crema);
-        TextoPlano(new(0f, arriba, anchoV, alto), misionTxt.Txt, stMedio, tinta.WithAlpha(tinta.A * alfa), UiPack.TamQueEntra(misionTxt.Txt, stMedio, Segun(30, 30, 20), w - 70f));
+        TextoPlano(new(0f, arriba, anchoV, alto), misionTxt.Txt, stMedio, tinta.WithAlpha(tinta.A * alfa), UiPack.TamQueEntra(misionTxt.Txt, stMedio, tam, w - 70f));
         if (esVertical) libreDerecha = MathF.Max(libreDerecha, r.Bottom + 8f);
         if (racha)
         {

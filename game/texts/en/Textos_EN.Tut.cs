@@ -11,8 +11,8 @@ public static partial class Textos_EN
         tut2.n1.crecer           EAT THESE TO <color=#FFC726>GROW</color>
         tut2.n1.fin              THE TOWN IS <color=#FFC726>YOURS</color>!
         tut2.n1.tiempo           <color=#FFC726>TIME</color>'S RUNNING OUT!
-        tut2.n2.rafaga           <color=#FFC726>DASH</color>: TAP AND FLY!
-        tut2.n2.rafaga.pc        <color=#FFC726>DASH</color> [SHIFT]: TRY IT!
+        tut2.n2.rafaga           <color=#FFC726>BURST</color>: TAP AND FLY!
+        tut2.n2.rafaga.pc        <color=#FFC726>BURST</color> [SHIFT]: TRY IT!
         tut2.n2.prohibido        DON'T EAT <color=#FFC726>{0}</color>
         tut2.n3.terremoto        <color=#FFC726>QUAKE</color>: TAP THE BUTTON!
         tut2.n3.terremoto.pc     <color=#FFC726>QUAKE</color> [SPACE]: FIRE IT!
@@ -41,10 +41,10 @@ public static partial class Textos_EN
         tut.crecer               THIS IS HOW YOU GROW\nEat what the list asks for\nand you level up
         tut.m.crecer             SECOND MISSION\nReach level 2
         tut.creciste             YOU GREW!\nNow cows fit, too
-        tut.rafaga               DASH\nTap the button and off you go
-        tut.rafaga.pc            DASH [SHIFT]\nPress it and off you go
-        tut.m.rafaga             YOUR TURN\nUse DASH once
-        tut.m.rafaga.pc          YOUR TURN\nUse DASH [SHIFT] once
+        tut.rafaga               BURST\nTap the button and off you go
+        tut.rafaga.pc            BURST [SHIFT]\nPress it and off you go
+        tut.m.rafaga             YOUR TURN\nUse BURST once
+        tut.m.rafaga.pc          YOUR TURN\nUse BURST [SHIFT] once
         tut.terremoto            QUAKE\nTap the round button and shake it all
         tut.terremoto.pc         QUAKE [SPACE]\nPress and shake it all
         tut.m.terremoto          YOUR TURN\nFire a QUAKE
