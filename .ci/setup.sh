@@ -1,7 +1,13 @@
 # Shared by ./run and ./test: what the game needs from a Debian or Ubuntu system, and how to get it.
 
-# OpenGL, the window system's client libraries, fonts for Chinese and Japanese.
-GAME_PACKAGES=(libgl1 libgl1-mesa-dri libegl1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxss1 libxkbcommon0 libfontconfig1 fonts-noto-cjk)
+# The libraries that the game's own ones look for when it starts. A machine with a desktop has most of them.
+GAME_PACKAGES=(
+  libgl1 libegl1 libgl1-mesa-dri                                             # OpenGL
+  libx11-6 libxext6 libxcursor1 libxfixes3 libxi6 libxrandr2 libxss1         # a window under X11
+  libwayland-client0 libwayland-cursor0 libwayland-egl1 libdecor-0-0         # or under Wayland
+  libxkbcommon0 libpulse0 libasound2                                         # keyboard, sound
+  libfontconfig1 fonts-noto-cjk                                              # Chinese and Japanese
+)
 
 # The tests play in a real window on a virtual screen.
 TEST_PACKAGES=(xvfb)
@@ -13,10 +19,10 @@ need_sdk() {
 # Names what is missing and installs it, as root or through sudo. Other systems are left alone.
 need_packages() {
   command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
-  local missing=() p as=""
+  local missing=() names=() p as=""
   for p in "$@"; do
-    # Newer releases carry some libraries under a name with "t64".
-    dpkg-query -W -f='${Status}\n' "$p" "${p}t64" 2>/dev/null | grep -q 'ok installed' || missing+=("$p")
+    # Newer releases carry some libraries under a name with "t64". dpkg-query complains of the name that it does not know.
+    [[ $(dpkg-query -W -f='${Status}\n' "$p" "${p}t64" 2>/dev/null) == *"ok installed"* ]] || missing+=("$p")
   done
   [ ${#missing[@]} -eq 0 ] && return 0
   echo "Installing system packages: ${missing[*]}"
@@ -25,7 +31,10 @@ need_packages() {
     as=sudo
   fi
   $as apt-get update -qq
-  $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+  for p in "${missing[@]}"; do
+    if apt-cache show "${p}t64" >/dev/null 2>&1; then names+=("${p}t64"); else names+=("$p"); fi
+  done
+  $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}" >/dev/null
 }
 
 # Without a display the game gets a virtual screen.
