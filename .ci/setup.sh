@@ -12,6 +12,8 @@ GAME_PACKAGES=(
 # The tests play in a real window on a virtual screen.
 TEST_PACKAGES=(xvfb)
 
+export DOTNET_NOLOGO=1   # its greeting would hide our own lines
+
 need_sdk() {
   command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
 }
