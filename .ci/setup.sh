@@ -44,6 +44,7 @@ with_display() {
   if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && [[ " $* " != *" --offscreen "* ]]; then
     need_packages xvfb xauth
     echo "No display here: the game plays on a virtual screen that nobody sees."
+    export SDL_VIDEO_DRIVER=x11   # or it asks for Wayland first, and is told off
     exec xvfb-run -a -s "-screen 0 1280x720x24" "$@"
   fi
   exec "$@"
