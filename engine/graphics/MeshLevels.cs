@@ -7,6 +7,7 @@ namespace Kuvra.Engine;
 sealed class MeshLevels
 {
     readonly Vector3[] places;
+    readonly Vector2[] surfaces;
     readonly int[] triangles;
     readonly Vector3 center;
     readonly float size;
@@ -17,15 +18,20 @@ sealed class MeshLevels
 
     struct Piece { public int First, Count; public float Surface; public Vector3 Min, Max; }
 
-    public MeshLevels(Vector3[] places, int[] triangles, Bounds bounds)
+    public MeshLevels(Mesh mesh, int[] triangles, Bounds bounds)
     {
-        this.places = places;
+        places = mesh.Positions;
+        surfaces = mesh.Uv2;
         this.triangles = triangles;
         center = bounds.Center;
         size = bounds.Size.Length();
         byPiece = new int[triangles.Length / 3];
         FindPieces();
     }
+
+    // Windows make a house; they stay when larger but duller pieces go.
+    const float PANE_WEIGHT = 6f;
+    bool IsPane(int corner) => corner < surfaces.Length && surfaces[corner].X is 5f or 6f or 9f;
 
     void FindPieces()
     {
@@ -60,7 +66,7 @@ sealed class MeshLevels
             Piece piece = pieces[p];
             Vector3 a = places[triangles[t * 3]], b = places[triangles[t * 3 + 1]], c = places[triangles[t * 3 + 2]];
             piece.Count++;
-            piece.Surface += Vector3.Cross(b - a, c - a).Length();
+            piece.Surface += Vector3.Cross(b - a, c - a).Length() * (IsPane(triangles[t * 3]) ? PANE_WEIGHT : 1f);
             piece.Min = Vector3.Min(piece.Min, Vector3.Min(a, Vector3.Min(b, c)));
             piece.Max = Vector3.Max(piece.Max, Vector3.Max(a, Vector3.Max(b, c)));
             pieces[p] = piece;

@@ -128,14 +128,16 @@ sealed class MeshPacker
         if (levels && count > FAR_TRIANGLES)
         {
             // Pieces of a street or fence are many small things: they lose the small ones, by the size of a pixel alone.
-            float diameter = (max - min).Length();
-            bool many = diameter * scale > 25f;
-            part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS);
-            part.FarPixel = many ? MANY_FAR / scale : diameter / (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS);
-            var simple = new MeshLevels(mesh.Positions, triangles, part.Bounds);
-            if (count > MIDDLE_TRIANGLES / 3 || many)
-                part.Middle = part.Far = Level(simple, part.MiddlePixel, many ? int.MaxValue / 4 : MIDDLE_TRIANGLES, many ? 6f : Flat ? 3.2f : 9f, part.Full);
-            part.Far = Level(simple, part.FarPixel, many ? int.MaxValue / 4 : FAR_TRIANGLES, many ? 3.2f : Flat ? 2.2f : 4f, part.Middle);
+            // Anything else changes at a size on the screen that fits its richness: a tower sooner than a dog.
+            float diameter = (max - min).Length(), rich = MathF.Sqrt(Calc.Clamp(count / 880f, 1f, 9f));
+            Vector3 size = max - min;
+            bool many = diameter * scale > 25f && size.Y < 0.6f * MathF.Max(size.X, size.Z);
+            part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (rich * (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS));
+            part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
+            int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
+            var simple = new MeshLevels(mesh, triangles, part.Bounds);
+            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(simple, part.MiddlePixel, middle, Flat ? 3.2f : 9f, part.Full);
+            part.Far = Level(simple, part.FarPixel, far, Flat ? 2.2f : 4f, part.Middle);
         }
         Parts.Add(part);
     }

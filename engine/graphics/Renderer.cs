@@ -35,7 +35,7 @@ public sealed unsafe class Renderer : IDisposable
     readonly LampList lamps = new();
     FrameBlock frame;
 
-    // Levels of detail change earlier in software, where triangles are what is short.
+    // Levels of detail are made for software OpenGL, where triangles are short; a card keeps the full ones for longer.
     readonly float levelScale;
 
     public FrameStats Stats { get; private set; }
@@ -44,7 +44,7 @@ public sealed unsafe class Renderer : IDisposable
     {
         gl = window.Gl;
         software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
-        levelScale = software ? 1.3f : 2.2f;
+        levelScale = software ? 1.3f : 0.45f;
         if (software) KeepMemory();
 
         programs = new ProgramStore(gl);
