@@ -193,15 +193,15 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
 
     static MeshFit FitOf(MeshDrawer d)
     {
-        const float WIDE = 6f, LOW = 3f, VAST = 25f;    // metres
+        const float WIDE = 6f, VAST = 25f, NEAR_GROUND = 1f;    // metres
         if (d.Mesh!.Dynamic) return default;
         Vector3 s = d.Node.WorldScale, size = d.Mesh.Bounds.Size * s;
         float width = MathF.Max(size.X, size.Z);
-        if (width < WIDE || size.Y > LOW && width < VAST) return default;
+        if (width < WIDE) return default;
         Bounds box = d.WorldBounds;
         float reach = MathF.Max(MathF.Max(box.Max.X, box.Max.Z), -MathF.Min(box.Min.X, box.Min.Z));
-        bool ground = d.Bend != 0f && reach < BentWorld.FineHalf;
-        if (!ground && width < VAST) return default;
+        bool vast = width > VAST, ground = d.Bend != 0f && reach < BentWorld.FineHalf && box.Min.Y < NEAR_GROUND && (vast || box.Max.Y < NEAR_GROUND);
+        if (!ground && !vast) return default;
         return new(new(MathF.Round(s.X * 64f) / 64f, MathF.Round(s.Y * 64f) / 64f, MathF.Round(s.Z * 64f) / 64f), ground);
     }
 

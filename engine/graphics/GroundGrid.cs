@@ -75,6 +75,7 @@ sealed class GroundGrid
         {
             int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
             float y = from.Positions[a].Y;
+            if (IsHidden(a, b, c)) continue;
             if (from.Normals[a].Y < FLAT || MathF.Abs(from.Positions[b].Y - y) + MathF.Abs(from.Positions[c].Y - y) > 1e-4f)
             {
                 Split(a, b, c, LONGEST_UPRIGHT, rest);
@@ -92,6 +93,15 @@ sealed class GroundGrid
             (patch ??= []).AddRange([triangles[first], triangles[first + 1], triangles[first + 2]]);
         }
         return [.. patches.Values];
+    }
+
+    /// <summary>Undersides near the ground, and sides too low to be seen: half of all that lies on a street.</summary>
+    bool IsHidden(int a, int b, int c)
+    {
+        const float NEAR_GROUND = 0.5f, LOW = 0.05f;    // metres
+        float ya = from.Positions[a].Y * scale.Y, yb = from.Positions[b].Y * scale.Y, yc = from.Positions[c].Y * scale.Y;
+        float high = MathF.Max(ya, MathF.Max(yb, yc)), low = MathF.Min(ya, MathF.Min(yb, yc));
+        return from.Normals[a].Y < -FLAT && high < NEAR_GROUND || MathF.Abs(from.Normals[a].Y) < 0.1f && high - low < LOW;
     }
 
     Vector2 Flat(int v) => new(places[v].X * scale.X, places[v].Z * scale.Z);

@@ -90,7 +90,8 @@ sealed class MeshLevels
     /// <param name="pixel">Metres per pixel.</param>
     /// <param name="budget">About so many triangles are enough.</param>
     /// <param name="cells">Round pieces keep so many corners along their longest side.</param>
-    public List<int> Make(float pixel, int budget, float cells, Vector3[] moved)
+    /// <param name="small">Boards and boxes lose the faces that are smaller than this share of their largest.</param>
+    public List<int> Make(float pixel, int budget, float cells, float small, Vector3[] moved)
     {
         var kept = new List<int>();
         foreach (Piece piece in pieces)
@@ -100,23 +101,35 @@ sealed class MeshLevels
             float longest = MathF.Max(s.X, MathF.Max(s.Y, s.Z)), shortest = MathF.Min(s.X, MathF.Min(s.Y, s.Z));
             float middle = s.X + s.Y + s.Z - longest - shortest;
             if (middle < 1.5f * pixel) continue;
-            if (piece.Count <= 16) AddBoard(piece, pixel, shortest < 2f * pixel, kept);
+            // Flat ground is as coarse as the bend allows already.
+            if (shortest < 1e-3f * longest) AddWhole(piece, kept);
+            else if (piece.Count <= 16) AddBoard(piece, pixel, small, shortest < 2f * pixel, kept);
             else AddRound(piece, Vector3.Min(new(MathF.Max(5f * pixel, longest / cells)), s * 0.51f), moved, kept);
         }
         return kept;
     }
 
-    /// <summary>Boxes and boards: without their slivers, their underside, and the back of thin ones.</summary>
-    void AddBoard(in Piece piece, float pixel, bool thin, List<int> kept)
+    void AddWhole(in Piece piece, List<int> kept)
     {
+        for (int i = piece.First; i < piece.First + piece.Count; i++)
+            for (int k = 0; k < 3; k++) kept.Add(triangles[byPiece[i] * 3 + k]);
+    }
+
+    Vector3 Cross(int t) => Vector3.Cross(places[triangles[t + 1]] - places[triangles[t]], places[triangles[t + 2]] - places[triangles[t]]);
+
+    /// <summary>Boxes and boards: without their slivers, their underside, and the back of thin ones.</summary>
+    void AddBoard(in Piece piece, float pixel, float small, bool thin, List<int> kept)
+    {
+        float largest = 0f;
+        for (int i = piece.First; i < piece.First + piece.Count; i++) largest = MathF.Max(largest, Cross(byPiece[i] * 3).Length());
         Vector3 outwards = (piece.Min + piece.Max) * 0.5f - center;
         for (int i = piece.First; i < piece.First + piece.Count; i++)
         {
             int t = byPiece[i] * 3;
             Vector3 a = places[triangles[t]], b = places[triangles[t + 1]], c = places[triangles[t + 2]];
-            Vector3 cross = Vector3.Cross(b - a, c - a);
+            Vector3 cross = Cross(t);
             float twice = cross.Length();
-            if (twice < 1e-9f) continue;
+            if (twice < 1e-9f || twice < small * largest) continue;
             float side = MathF.Max((b - a).Length(), MathF.Max((c - b).Length(), (a - c).Length()));
             if (twice / side < pixel) continue;
             Vector3 n = cross / twice;

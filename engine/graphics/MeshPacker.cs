@@ -49,7 +49,7 @@ sealed class MeshPacker
     const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
     const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 16f;    // round things show their corners sooner
 
-    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.14f;              // metres per pixel, for what consists of many small things
+    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.2f;              // metres per pixel, for what consists of many small things
 
     public PackedVertex[] Vertices = new PackedVertex[256];
     public Vector2[] Uvs = [];
@@ -136,16 +136,16 @@ sealed class MeshPacker
             part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
             int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
             var simple = new MeshLevels(mesh, triangles, part.Bounds);
-            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(simple, part.MiddlePixel, middle, Flat ? 3.2f : 9f, part.Full);
-            part.Far = Level(simple, part.FarPixel, far, Flat ? 2.2f : 4f, part.Middle);
+            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(simple, part.MiddlePixel, middle, Flat ? 3.2f : 9f, 0.05f, part.Full);
+            part.Far = Level(simple, part.FarPixel, far, Flat ? 2.2f : 4f, 0.35f, part.Middle);
         }
         Parts.Add(part);
     }
 
-    IndexRun Level(MeshLevels simple, float pixel, int budget, float cells, IndexRun finer)
+    IndexRun Level(MeshLevels simple, float pixel, int budget, float cells, float small, IndexRun finer)
     {
         var moved = (Vector3[])mesh.Positions.Clone();
-        List<int> kept = simple.Make(pixel, budget, cells, moved);
+        List<int> kept = simple.Make(pixel, budget, cells, small, moved);
         // A level that saves little only costs memory.
         return kept.Count > finer.Count * 0.8f ? finer : Write(CollectionsMarshal.AsSpan(kept), moved, moved: true);
     }

@@ -247,7 +247,7 @@ public sealed unsafe class Renderer : IDisposable
             if (MathF.Abs(Vector3.Dot(way, right)) > depth * tanX + r * edgeX || MathF.Abs(Vector3.Dot(way, up)) > depth * tanY + r * edgeY) continue;
 
             float distance = MathF.Max(way.Length() - item.Radius, 0f), metres = distance * pixel;
-            if (item.Radius < metres * 0.5f) continue;      // less than a pixel
+            if (item.Radius < metres * 0.7f) continue;      // hardly a pixel
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
             if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, distance + item.Radius);
             else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, way.LengthSquared());
