@@ -23,6 +23,7 @@ public sealed partial class CazatormentaNPC : Behaviour
 
     float tickDisparo = 2f;
     Vector3 dirActual = Vector3.UnitZ;              // level, unit length
+    bool anteElAgua;                                // looks for a dry way: its wish would turn it back to the shore
     readonly List<Vector3> ruta = [];
     int rutaIdx;
     float rutaProxT;
@@ -69,9 +70,10 @@ public sealed partial class CazatormentaNPC : Behaviour
         else if (d < gusto - BANDA) (deseo, v) = (-n, VEL_ALEJA);
         else deseo = new(n.Z, 0f, -n.X);            // round it, the storm on the left
 
-        dirActual = Calc.Slerp(dirActual, deseo, 2.5f * dt);
+        if (!anteElAgua) dirActual = Calc.Slerp(dirActual, deseo, 2.5f * dt);
         Vector3 quiere = Adentro(aca + dirActual * (v * dt)), puede = GeneradorPueblo.ResolverBloqueoPeaton(quiere, RADIO);
-        if (GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z))
+        anteElAgua = GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z);
+        if (anteElAgua)
         {
             dirActual = Turn.Yaw(190f * dt).Apply(dirActual);   // on the spot, until the way ahead is dry
             return;
