@@ -19,8 +19,12 @@ public static partial class GeneradorPueblo
         for (int lado = 0; lado < 4; lado++)
         {
             var l = new LadoCinturon(lado);
-            PiezaBloques("Mesetas" + lado, raiz, Vector3.Zero, Vector3.Zero,
-                MallaBloques($"cinturon_{Calc.Round(4f * MITAD)}_{Calc.Round(10f * AnchoVial)}_{lado}_{string.Join('_', l.Salidas)}", l.Armar), Fabrica.MatAtlas(), false);
+            string clave = $"cinturon_{Calc.Round(4f * MITAD)}_{Calc.Round(10f * AnchoVial)}_{string.Join('_', l.Salidas)}_{lado}_";
+            for (int fila = 0; fila < FILAS_CINTURON.Length; fila++)
+            {
+                int f = fila;
+                PiezaBloques("Mesetas", raiz, Vector3.Zero, Vector3.Zero, MallaBloques(clave + f, b => l.Armar(b, f)), Fabrica.MatAtlas(), false);
+            }
             l.Plantar(raiz, copas);
             l.Cascada(raiz);
         }
@@ -120,14 +124,18 @@ public static partial class GeneradorPueblo
         }
 
         // ── rock ────────────────────────────────────────────────────────────
-        public void Armar(Bloques b)
+        public void Armar(Bloques b, int fila)
         {
-            for (int fila = 0; fila < FILAS_CINTURON.Length; fila++) PorCelda(fila, (f, h, a0, a1) => Meseta(b, f, h, a0, a1));
-            RocaDelSalto(b);
+            PorCelda(fila, (f, h, a0, a1) => Meseta(b, f, h, a0, a1));
+            if (fila < ALTOS_SALTO.Length) RocaDelSalto(b, fila);
+            if (fila > 0) return;
             // Behind the tunnels, up to the second row
             float frente = BocaTunelCalle + 7.2f, ancho = AnchoVial + 5.3f;
-            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, PiedraTono(3), Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.18f));
+            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, Roca(3), Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.18f));
         }
+
+        /// <summary>The stone of the tunnels, dull enough for a whole hillside in the evening sun.</summary>
+        static Color Roca(int h) => Paleta.Mix(PiedraTono(h), new(0.5f, 0.38f, 0.36f), 0.36f);
 
         /// <summary>Layers of rock that stand out and back in turn, under a slab of grass.</summary>
         void Meseta(Bloques b, int fila, int h, float a0, float a1)
@@ -141,15 +149,15 @@ public static partial class GeneradorPueblo
             for (int k = 0; k < n; k++)
             {
                 float sale = ((k + h) & 1) == 0 ? 0.22f : -0.12f, frente = desde + retiro - sale;
-                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(PiedraTono(h / 7 + k), 0.84f + h % 4 * 0.03f));
+                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f));
             }
             Color pasto = Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.16f + h % 6 * 0.035f);
             float borde = desde + retiro - 0.42f;
             Caja(b, medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f, largo, 0.4f, hasta - borde + 0.5f, pasto);
 
             // Here and there a boulder, a bush, or a pillar that the weather has left
-            if (fila > 0 && h % 13 == 3) Caja(b, medio, alto + 1.6f, desde + retiro + 2.6f, 2.6f, 3.2f, 2.4f, PiedraTono(h), Paleta.Claro(pasto, 0.06f));
-            else if (h % 3 == 0 && fila > 0) Caja(b, a0 + 0.3f * largo, alto + 0.6f, desde + retiro + 1.2f, 1.3f, 0.7f, 1.1f, PiedraTono(h + 1));
+            if (fila > 0 && h % 13 == 3) Caja(b, medio, alto + 1.6f, desde + retiro + 2.6f, 2.6f, 3.2f, 2.4f, Roca(h), Paleta.Claro(pasto, 0.06f));
+            else if (h % 3 == 0 && fila > 0) Caja(b, a0 + 0.3f * largo, alto + 0.6f, desde + retiro + 1.2f, 1.3f, 0.7f, 1.1f, Roca(h + 1));
             else if (h % 3 == 1) Caja(b, a0 + 0.7f * largo, alto + 0.55f, desde + retiro + 0.7f, 1.2f, 0.65f, 0.9f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.42f));
         }
 
@@ -181,20 +189,17 @@ public static partial class GeneradorPueblo
         }
 
         // ── waterfall ───────────────────────────────────────────────────────
-        void RocaDelSalto(Bloques b)
+        void RocaDelSalto(Bloques b, int fila)
         {
-            for (int fila = 0; fila < ALTOS_SALTO.Length; fila++)
+            var (desde, hasta) = Fondo(fila);
+            float alto = ALTOS_SALTO[fila], pie = fila == 0 ? -0.8f : ALTOS_SALTO[fila - 1] - 0.4f, medio = (desde + hasta) / 2f, fondo = hasta - desde + 0.5f;
+            Caja(b, salto, (alto + pie) / 2f, medio + 0.25f, ANCHO_SALTO_ROCA + 0.05f, alto - pie, fondo, Roca(fila));
+            // Banks to the left and right of the stream
+            for (int s = -1; s <= 1; s += 2)
             {
-                var (desde, hasta) = Fondo(fila);
-                float alto = ALTOS_SALTO[fila], pie = fila == 0 ? -0.8f : ALTOS_SALTO[fila - 1] - 0.4f, medio = (desde + hasta) / 2f, fondo = hasta - desde + 0.5f;
-                Caja(b, salto, (alto + pie) / 2f, medio + 0.25f, ANCHO_SALTO_ROCA + 0.05f, alto - pie, fondo, PiedraTono(fila));
-                // Banks to the left and right of the stream
-                for (int s = -1; s <= 1; s += 2)
-                {
-                    float ancho = (ANCHO_SALTO_ROCA - ANCHO_SALTO) / 2f;
-                    Caja(b, salto + s * (ANCHO_SALTO + ancho) / 2f, alto + 0.2f, medio + 0.1f, ancho, 0.5f, fondo + 0.3f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.22f));
-                    Caja(b, salto + s * (ANCHO_SALTO / 2f + 0.5f), alto - 0.5f, desde - 0.25f, 1.2f, 2f, 1.1f, PiedraTono(fila + 2));
-                }
+                float ancho = (ANCHO_SALTO_ROCA - ANCHO_SALTO) / 2f;
+                Caja(b, salto + s * (ANCHO_SALTO + ancho) / 2f, alto + 0.2f, medio + 0.1f, ancho, 0.5f, fondo + 0.3f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.22f));
+                Caja(b, salto + s * (ANCHO_SALTO / 2f + 0.5f), alto - 0.5f, desde - 0.25f, 1.2f, 2f, 1.1f, Roca(fila + 2));
             }
         }
 
@@ -203,21 +208,29 @@ public static partial class GeneradorPueblo
             Material quieta = Fabrica.Lit(new(0.5f, 0.8f, 0.9f)), espuma = Fabrica.Transp(new(1f, 1f, 1f, 0.8f));
             Node cascada = Fabrica.Vacio("Cascada" + lado, raiz, Vector3.Zero);
             cascada.LocalRotation = q;
+            var viva = new CascadaAguaViva.MallaCascada();
+            float uv = 6f;
             for (int fila = ALTOS_SALTO.Length - 1; fila >= 0; fila--)
             {
                 var (desde, hasta) = Fondo(fila);
-                float alto = ALTOS_SALTO[fila], abajo = fila == 0 ? CAUDAL_Y : ALTOS_SALTO[fila - 1] + 0.1f, caida = alto + 0.14f - abajo;
+                float alto = ALTOS_SALTO[fila], abajo = fila == 0 ? CAUDAL_Y : ALTOS_SALTO[fila - 1] + 0.1f, caida = alto + 0.14f - abajo, frente = desde - 0.62f;
                 cascada.Bloque("Arroyo", quieta, salto, alto + 0.06f, (desde + hasta) / 2f - 0.2f, ANCHO_SALTO, 0.16, hasta - desde + 0.3f);
                 cascada.Bloque("CuerpoAgua", quieta, salto, abajo + caida / 2f, desde - 0.28f, ANCHO_SALTO - 0.1f, caida, 0.3);
-                // Two sheets of streaks that fall at different speeds
                 for (int k = 0; k < 2; k++)
-                {
-                    Material chorro = MatChorroCascada(ANCHO_SALTO, caida, k == 0 ? 0.95f : 0.6f, k == 0 ? 1f : 1.8f);
-                    AguaViva.Registrar(chorro, new(0f, k == 0 ? 0.42f : 0.6f), lado + 2.3f * k);
-                    Fabrica.PrimSinSombra(Shape.Cube, "Chorro", cascada, chorro, new(salto, abajo + caida / 2f, desde - 0.5f - 0.09f * k), Vector3.Zero, new(ANCHO_SALTO - 0.3f * k, caida, 0.05f));
-                }
-                cascada.Bloque("Espuma", espuma, salto, abajo + 0.07f, desde - 1.1f, ANCHO_SALTO + 0.8f, 0.14, 1.6);
+                    Fabrica.PrimSinSombra(Shape.Cube, "Chorro", cascada, MatChorroCascada(ANCHO_SALTO, caida, k == 0 ? 0.95f : 0.6f, k == 0 ? 1f : 1.8f),
+                        new(salto, abajo + caida / 2f, desde - 0.5f - 0.06f * k), Vector3.Zero, new(ANCHO_SALTO - 0.3f * k, caida, 0.03f));
+                // The sheet that moves does so in its shader: streaks pushed along here would cost every frame.
+                Tramo(alto + 0.17f, hasta, alto + 0.17f, frente, 2, fila == 2 ? 0f : 0.7f, 0f);
+                Tramo(alto + 0.17f, frente, abajo + 0.05f, frente, 8, 1f, 0.35f);
+                cascada.Bloque("Espuma", espuma, salto, abajo + 0.07f, desde - 1.2f, ANCHO_SALTO + 0.8f, 0.14, 1.6);
                 CascadaAguaViva.Rocio(raiz, q.Apply(new Vector3(salto, abajo + 0.2f, desde - 1f)), ANCHO_SALTO, 0.7f, semPueblo + 13 * lado + fila);
+            }
+            Lamina("AguaViva", cascada, viva.Finish("CascadaBloques_" + lado), CascadaAguaViva.MatAgua(semPueblo + 31 * lado));
+
+            void Tramo(float y0, float z0, float y1, float z1, int segs, float alfa, float comba)
+            {
+                const float W = ANCHO_SALTO / 2f - 0.05f;
+                uv = viva.Lamina(new(salto + W, y0, z0), new(salto - W, y0, z0), new(salto + W, y1, z1), new(salto - W, y1, z1), segs, uv, alfa, 0.9f, -Vector3.UnitZ, comba);
             }
         }
     }
