@@ -11,7 +11,7 @@ public sealed class Player(Action<Key, bool>? hand = null)
 {
     const float THINK_EVERY = 0.2f;         // seconds between two looks around
     const float GIVE_UP = 6f;               // seconds on the way to one place before it is left alone for a while
-    const float THROW_FROM = 45f;           // metres from a boss
+    const float THROW_FROM = 25f;           // metres from a boss
     const float PROBE_NEAR = 10f;           // metres
     const float DASH_FROM = 14f;            // metres from the target
     const float CELL = 5f;                  // metres
@@ -105,8 +105,6 @@ public sealed class Player(Action<Key, bool>? hand = null)
         foreach (Node root in Scene.Roots)
             foreach (var (name, reach) in Marks)
                 if (root.Active && root.Name == name) dangers.Add((root.Position, reach + storm.escalaActual));
-        foreach (PamperoNegro boss in PamperoNegro.Vivos)
-            if (boss.Alive() && boss.fase == PamperoNegro.F_DUELO) dangers.Add((boss.Node.Position, 3.5f * (boss.escala + storm.escalaActual)));
         if (match.disputaActiva || Campania.Actual.prohibidoTipo is not { } forbidden) return;
         foreach (Succionable thing in Succionable.Todos)
             if (thing.tipo == forbidden && thing.clase <= Swallows(match) && !thing.absorbido) dangers.Add((thing.Node.Position, storm.RadioSuccion + 3f));
@@ -141,7 +139,7 @@ public sealed class Player(Action<Key, bool>? hand = null)
     static float Wish(KuvraMain match, string type)
     {
         ConfigPueblo town = Campania.Actual;
-        static float Left(int missing) => missing <= 0 ? 0f : 1f + 3f / missing;
+        static float Left(int missing) => missing <= 0 ? 0f : 1f + 1f / missing;
         float wish = 0f;
         for (int i = 0; i < match.CuotaItems && match.nivel < 5; i++)
             if (match.CuotaTipo(i) == type) wish = Left(match.CuotaPide(i) - match.CuotaHecho(i));
