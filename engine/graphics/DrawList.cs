@@ -50,7 +50,7 @@ struct Item
 /// The scene as the renderer sees it: flat arrays that follow the drawers. Each frame only compares what may have changed;
 /// passes then pick what they see and write instances sorted by mesh and program.
 /// </summary>
-sealed class DrawList(MeshStore meshes, MaterialTable materials)
+sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
 {
     struct Record
     {
@@ -420,9 +420,10 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials)
         int at = into.Count;
         for (int i = 0; i < usedCount; i++)
         {
-            // Near before far in coarse steps, and within a step by program.
+            // Near before far in steps, and within a step by program. A card changes programs at a price and pixels for
+            // nothing, so its steps are wide.
             ref readonly Bucket b = ref buckets[used[i] / SLOTS];
-            int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * 2f);
+            int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * (software ? 2f : 0.5f));
             usedKeys[i] = (ulong)step << 48 | (ulong)(uint)b.Pipeline!.Order << 24 | (uint)used[i] & 0xFFFFFF;
         }
         Array.Sort(usedKeys, used, 0, usedCount);

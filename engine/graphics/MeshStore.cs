@@ -30,7 +30,7 @@ sealed unsafe class MeshStore : IDisposable
     public const int VERTEX = 24, UV = 8;
 
     readonly GL gl;
-    readonly Room vertices = new(1 << 18), indices = new(1 << 19);
+    readonly Room vertices = new(1 << 20), indices = new(1 << 21);
     readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
     bool disposed;
 

@@ -51,7 +51,7 @@ public sealed unsafe class Renderer : IDisposable
         meshes = new MeshStore(gl);
         textures = new TextureStore(gl, software);
         materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
-        list = new DrawList(meshes, materials);
+        list = new DrawList(meshes, materials, software);
         passes = new Passes(gl, meshes, textures, software);
         shadows = new ShadowMaps(gl, passes, programs, software);
 

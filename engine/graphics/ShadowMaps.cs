@@ -51,7 +51,7 @@ sealed unsafe class ShadowMaps : IDisposable
         size = software ? 1024 : Math.Clamp(Quality.ShadowMapSize, 256, 4096);
         maps = software
             ? [new Map { Upkeep = Upkeep.StillAndMoving, Stored = ItemFlags.StoredNear, Reach = 62f }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, Y = size }]
-            : [new Map { Reach = 18f }, new Map { Reach = 50f, X = size }, new Map { Upkeep = Upkeep.EachFrame, Reach = 120f, Y = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, X = size, Y = size }];
+            : [new Map { Reach = 18f }, new Map { Reach = 50f, X = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredNear, Reach = 110f, Y = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, X = size, Y = size }];
         (texture, frame) = Make(maps.Length > 2 ? size * 2 : size, size * 2);
         if (software) (stillTexture, stillFrame) = Make(size, size);
     }
@@ -124,12 +124,12 @@ sealed unsafe class ShadowMaps : IDisposable
     void Aim(ref Map map, int index, DrawList list, Camera camera)
     {
         Vector3 eye = camera.Node.Position, ahead = camera.Node.Forward;
-        if (map.Upkeep == Upkeep.StillOnly)
+        if (map.Upkeep == Upkeep.StillOnly && map.Reach == 0f)
         {
             if (map.Valid && list.Frame % 64 != 0) return;
             AimAtTown(ref map, list, eye);
         }
-        else if (map.Upkeep == Upkeep.StillAndMoving)
+        else if (map.Upkeep != Upkeep.EachFrame)
         {
             Vector3 storm = BentWorld.Strength > 0f ? BentWorld.Center.Flat() : eye.Flat() + ahead.Flat().Unit() * 12f;
             Vector3 center = storm + ahead.Flat().Unit() * AHEAD;
