@@ -15,7 +15,7 @@ public class TextosTests
     public void Every_language_says_the_same_things_in_the_same_shape(Lang lengua)
     {
         var tabla = Tabla((int)lengua);
-        Assert.Equal(lengua == Lang.ES ? 795 : 675, tabla.Count);
+        Assert.Equal(lengua == Lang.ES ? 801 : 681, tabla.Count);
         Assert.Empty(Shared.Except(tabla.Keys));
 
         // What the code fills in, breaks or colours has to be there, in whatever order the language wants it.

@@ -50,6 +50,9 @@ public static partial class Textos_EN
         juncos         REEDS         | REEDS
         silo           SILO          | SILOS
         galpon         BARN          | BARNS
+        granero        GRANARY       | GRANARIES
+        grua           CRANE         | CRANES
+        tractor        TRACTOR       | TRACTORS
         camion         TRUCK         | TRUCKS
         carrito        CART          | CARTS
         bici           BIKE          | BIKES

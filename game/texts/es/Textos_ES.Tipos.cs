@@ -50,6 +50,9 @@ public static partial class Textos_ES
         juncos         JUNCOS         | JUNCOS
         silo           SILO           | SILOS
         galpon         GALPON         | GALPONES
+        granero        GRANERO        | GRANEROS
+        grua           GRUA           | GRUAS
+        tractor        TRACTOR        | TRACTORES
         camion         CAMION         | CAMIONES
         carrito        CARRITO        | CARRITOS
         bici           BICI           | BICIS

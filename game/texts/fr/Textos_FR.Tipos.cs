@@ -50,6 +50,9 @@ public static partial class Textos_FR
         juncos         ROSEAUX           | ROSEAUX
         silo           SILO              | SILOS
         galpon         GRANGE            | GRANGES
+        granero        GRENIER           | GRENIERS
+        grua           GRUE              | GRUES
+        tractor        TRACTEUR          | TRACTEURS
         camion         CAMION            | CAMIONS
         carrito        CHARIOT           | CHARIOTS
         bici           VÉLO              | VÉLOS

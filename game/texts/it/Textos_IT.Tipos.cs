@@ -50,6 +50,9 @@ public static partial class Textos_IT
         juncos         GIUNCHI            | GIUNCHI
         silo           SILO               | SILI
         galpon         FIENILE            | FIENILI
+        granero        GRANAIO            | GRANAI
+        grua           GRU                | GRU
+        tractor        TRATTORE           | TRATTORI
         camion         CAMION             | CAMION
         carrito        CARRETTO           | CARRETTI
         bici           BICI               | BICI

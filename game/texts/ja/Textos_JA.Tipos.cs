@@ -50,6 +50,9 @@ public static partial class Textos_JA
         juncos         アシ
         silo           サイロ
         galpon         納屋
+        granero        穀物庫
+        grua           クレーン
+        tractor        トラクター
         camion         トラック
         carrito        手押し車
         bici           自転車

@@ -50,6 +50,9 @@ public static partial class Textos_PT
         juncos         JUNCOS           | JUNCOS
         silo           SILO             | SILOS
         galpon         GALPÃO           | GALPÕES
+        granero        CELEIRO          | CELEIROS
+        grua           GUINDASTE        | GUINDASTES
+        tractor        TRATOR           | TRATORES
         camion         CAMINHÃO         | CAMINHÕES
         carrito        CARRINHO         | CARRINHOS
         bici           BIKE             | BIKES

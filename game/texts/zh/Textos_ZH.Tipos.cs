@@ -50,6 +50,9 @@ public static partial class Textos_ZH
         juncos         芦苇
         silo           粮仓
         galpon         谷仓
+        granero        大谷仓
+        grua           吊车
+        tractor        拖拉机
         camion         卡车
         carrito        小推车
         bici           自行车
