@@ -17,6 +17,9 @@ sealed class TextureCopy(TextureStore store, uint id)
 
 sealed class TextureStore(GL gl, bool software) : IDisposable
 {
+    // Sharper textures on slanted ground. Software drivers offer it too, but may spin on a single pixel for minutes,
+    // so the driver decides here, not the frame plan.
+    readonly bool slanted = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") && gl.GetStringS(StringName.Renderer)?.Contains("pipe") != true;
     readonly ConcurrentQueue<uint> givenBack = new();
     readonly List<WeakReference<TextureCopy>> all = [];
     bool disposed;
@@ -46,7 +49,7 @@ sealed class TextureStore(GL gl, bool software) : IDisposable
         int wrap = (int)(texture.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
-        if (!software && texture.Mipmaps && gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic"))
+        if (slanted && texture.Mipmaps)
             gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
     }
 
