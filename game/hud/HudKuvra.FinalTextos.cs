@@ -49,6 +49,8 @@ public partial class HudKuvra
         PrepararDuelo(m);
         ConfigPueblo c = Campania.Actual;
         txtProx = m.estrellasGanadas switch { 2 => "★★★ " + c.estrella3Texto, 1 => "★★ " + c.estrella2Texto, _ => null };
+        // The call about the one bite too many goes under in the results: they say it themselves.
+        if (m.derrota && m.motivoDerrota.Length > 0) faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
         faltanteFinalTxt = Faltante(m, c);
         cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
