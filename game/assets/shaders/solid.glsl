@@ -43,6 +43,9 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
         vec3 way = lampPlace[lamp].xyz - place;
         float d2 = dot(way, way);
         way *= inversesqrt(max(d2, 1e-6));
+#ifdef FACE_LIGHT
+        d2 = max(d2, 3.0);      // one corner speaks for the whole face: close to the lamp it would set a long post alight
+#endif
         still += lampColor[lamp].rgb * max(dot(n, way), 0.0) * fade(d2, lampPlace[lamp].w) * cone(way, lampCone[lamp].xyz, lampCone[lamp].w, lampColor[lamp].w);
     }
 #endif
