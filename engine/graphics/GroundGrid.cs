@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Kuvra.Engine;
@@ -15,15 +16,17 @@ sealed class GroundGrid
     const float FLAT = 0.985f;
 
     readonly Mesh from;
+    readonly Corners corners;
     readonly Vector3 scale;
     readonly List<Vector3> places = [], normals = [];
     readonly List<Color> colors = [];
     readonly List<Vector2> uvs = [], uv2s = [];
 
-    GroundGrid(Mesh from, Vector3 scale)
+    GroundGrid(Mesh from, Vector3 scale, Corners corners)
     {
         this.from = from;
         this.scale = scale;
+        this.corners = corners;
         places.AddRange(from.Positions);
         normals.AddRange(from.Normals);
         colors.AddRange(from.Colors);
@@ -32,10 +35,11 @@ sealed class GroundGrid
     }
 
     /// <summary>The same surface in fitting cells. The mesh itself stays as it is.</summary>
-    public static Mesh Fit(Mesh mesh, Vector3 scale)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static Mesh Fit(Mesh mesh, Vector3 scale, Corners corners)
     {
         if (mesh.Normals.Length != mesh.VertexCount) return mesh;
-        var grid = new GroundGrid(mesh, scale);
+        var grid = new GroundGrid(mesh, scale, corners);
         int[][] submeshes = [.. mesh.Submeshes.Select(grid.Fit)];
         return new Mesh(mesh.Name)
         {
@@ -44,6 +48,7 @@ sealed class GroundGrid
         };
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     int[] Fit(int[] triangles)
     {
         var result = new List<int>(triangles.Length);
@@ -54,18 +59,20 @@ sealed class GroundGrid
     }
 
     /// <summary>Triangles that lie flat, by patch of one height and one colour; all others go straight into the result.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     List<List<int>> FlatPatches(int[] triangles, List<int> rest)
     {
-        var corner = new Dictionary<(Vector3, Color), int>();
+        corners.Take(from.Positions, triangles);
+        var corner = new Dictionary<long, int>();
         var up = new List<int>();
         int Root(int i)
         {
             while (up[i] != i) i = up[i] = up[up[i]];
             return i;
         }
-        int Corner(int v)
+        int Corner(int i)
         {
-            var key = (from.Positions[v], v < from.Colors.Length ? from.Colors[v] : Color.White);
+            long key = (long)corners.Spot[i] << 32 | (uint)(triangles[i] < from.Colors.Length ? from.Colors[triangles[i]].GetHashCode() : 0);
             if (corner.TryGetValue(key, out int known)) return Root(known);
             up.Add(up.Count);
             return corner[key] = up.Count - 1;
@@ -81,9 +88,9 @@ sealed class GroundGrid
                 Split(a, b, c, LONGEST_UPRIGHT, rest);
                 continue;
             }
-            int root = Corner(a);
-            up[Corner(b)] = root;
-            up[Corner(c)] = root;
+            int root = Corner(i);
+            up[Corner(i + 1)] = root;
+            up[Corner(i + 2)] = root;
             flat.Add((i, root));
         }
         var patches = new Dictionary<int, List<int>>();
@@ -108,6 +115,7 @@ sealed class GroundGrid
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     /// <summary>A patch that fills a rectangle, turned or not, is laid anew in cells of the right size.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool AddRectangle(List<int> patch, List<int> result)
     {
         float surface = 0f;
@@ -132,6 +140,7 @@ sealed class GroundGrid
         return false;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool Lay(List<int> patch, Vector2 x, Vector2 y, Vector2 low, Vector2 size, List<int> result)
     {
         int nx = (int)MathF.Ceiling(size.X / CELL - 0.01f), ny = (int)MathF.Ceiling(size.Y / CELL - 0.01f);
@@ -185,9 +194,10 @@ sealed class GroundGrid
     }
 
     // ── anything else: long edges are halved ────────────────────────────────
-    readonly Dictionary<(int, int), int> middles = [];
+    readonly Dictionary<long, int> middles = [];
 
     /// <summary>Whether an edge is halved depends on the edge alone, so neighbours agree and no crack opens.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Split(int a, int b, int c, float longest, List<int> result)
     {
         float ab = Length(a, b), bc = Length(b, c), ca = Length(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
@@ -207,7 +217,7 @@ sealed class GroundGrid
 
     int Middle(int a, int b)
     {
-        var key = (Math.Min(a, b), Math.Max(a, b));
+        long key = (long)Math.Min(a, b) << 32 | (uint)Math.Max(a, b);
         if (middles.TryGetValue(key, out int known)) return known;
         places.Add((places[a] + places[b]) * 0.5f);
         normals.Add((normals[a] + normals[b]).Unit());

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Kuvra.Engine;
@@ -48,13 +49,12 @@ sealed class MeshPacker
     const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
     const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
     const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 16f;    // round things show their corners sooner
+    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.2f;               // metres per pixel, for what consists of many small things
 
-    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.2f;              // metres per pixel, for what consists of many small things
-
-    public PackedVertex[] Vertices = new PackedVertex[256];
-    public Vector2[] Uvs = [];
+    public PackedVertex[] Vertices;
+    public Vector2[] Uvs;
     public int VertexCount;
-    public int[] Indices = new int[512];
+    public int[] Indices;
     public int IndexCount;
     public readonly List<MeshPart> Parts = [];
 
@@ -66,24 +66,38 @@ sealed class MeshPacker
     readonly MeshUse use;
     readonly bool levels;
 
-    // Vertices by place: open lists of those that stand at one point with one shade.
-    int[] heads = [];
-    int[] next = new int[256];
-    bool[] taken = new bool[256];
+    /// <summary>Room to work in, one for each thread and kept: a town brings hundreds of meshes at once.</summary>
+    sealed class Bench
+    {
+        public readonly Corners Corners = new();
+        public readonly MeshLevels Levels = new();
+        public int[] Heads = [];
+    }
+
+    [ThreadStatic] static Bench? bench;
+    readonly Corners corners;
+
+    // Vertices of the part in work by place: open lists of those that stand at one spot, each with its shade.
+    int[] heads;
+    int[] next;
+    bool[] taken;
 
     public MeshPacker(Mesh source, MeshUse use, MeshFit fit)
     {
+        bench ??= new Bench();
+        corners = bench.Corners;
+        heads = bench.Heads;
         Vector3 scale = fit.Scale;
         float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
-        bool large = largest > 0f;
-        mesh = fit.Ground ? GroundGrid.Fit(source, Vector3.Max(scale, new(1e-3f))) : source;
+        mesh = fit.Ground ? GroundGrid.Fit(source, Vector3.Max(scale, new(1e-3f)), corners) : source;
         this.use = use;
         levels = !source.Dynamic && use != MeshUse.Sheet;
         HasUv = use != MeshUse.Solid;
         Flat = LooksFlat();
-        if (HasUv) Uvs = new Vector2[256];
-        heads = new int[(int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(16, mesh.VertexCount))];
-        Array.Fill(heads, -1);
+
+        int room = Math.Max(16, mesh.TriangleCount * (Flat ? 1 : 2));
+        (Vertices, next, taken, Indices) = (new PackedVertex[room], new int[room], new bool[room], new int[Math.Max(16, mesh.TriangleCount * 4)]);
+        Uvs = HasUv ? new Vector2[room] : [];
 
         for (int s = 0; s < mesh.Submeshes.Length; s++)
         {
@@ -92,8 +106,9 @@ sealed class MeshPacker
             Vector3 size = mesh.Bounds.Size * scale;
             if (MathF.Max(size.X, size.Z) > 1.8f * CHUNK)
                 foreach (int[] chunk in Chunks(all, new(CHUNK / scale.X, CHUNK / scale.Z))) AddPart(s, chunk, largest);
-            else AddPart(s, all, large ? largest : 1f);
+            else AddPart(s, all, largest > 0f ? largest : 1f);
         }
+        bench.Heads = heads;
     }
 
     List<int[]> Chunks(int[] all, Vector2 side)
@@ -115,39 +130,35 @@ sealed class MeshPacker
 
     void AddPart(int submesh, int[] triangles, float scale)
     {
-        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (int i in triangles)
-        {
-            min = Vector3.Min(min, mesh.Positions[i]);
-            max = Vector3.Max(max, mesh.Positions[i]);
-        }
-        var part = new MeshPart { Submesh = submesh, Bounds = new(min, max), MiddlePixel = float.MaxValue, FarPixel = float.MaxValue };
-        part.Full = part.Middle = part.Far = Write(triangles, mesh.Positions, moved: false);
+        corners.Take(mesh.Positions, triangles);
+        ForgetVertices();
+        var part = new MeshPart { Submesh = submesh, Bounds = new(corners.Min, corners.Max), MiddlePixel = float.MaxValue, FarPixel = float.MaxValue };
+        part.Full = part.Middle = part.Far = Write(triangles, corners.Spot);
 
         int count = triangles.Length / 3;
         if (levels && count > FAR_TRIANGLES)
         {
             // Pieces of a street or fence are many small things: they lose the small ones, by the size of a pixel alone.
             // Anything else changes at a size on the screen that fits its richness: a tower sooner than a dog.
-            float diameter = (max - min).Length(), rich = MathF.Sqrt(Calc.Clamp(count / 880f, 1f, 9f));
-            Vector3 size = max - min;
+            Vector3 size = corners.Max - corners.Min;
+            float diameter = size.Length(), rich = MathF.Sqrt(Calc.Clamp(count / 880f, 1f, 9f));
             bool many = diameter * scale > 25f && size.Y < 0.6f * MathF.Max(size.X, size.Z);
             part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (rich * (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS));
             part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
             int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
-            var simple = new MeshLevels(mesh, triangles, part.Bounds);
-            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(simple, part.MiddlePixel, middle, Flat ? 3.2f : 9f, 0.05f, part.Full);
-            part.Far = Level(simple, part.FarPixel, far, Flat ? 2.2f : 4f, 0.35f, part.Middle);
+            bench!.Levels.Take(corners, mesh);
+            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(part.MiddlePixel, middle, Flat ? 3.2f : 9f, 0.05f, part.Full);
+            part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, 0.35f, part.Middle);
         }
         Parts.Add(part);
     }
 
-    IndexRun Level(MeshLevels simple, float pixel, int budget, float cells, float small, IndexRun finer)
+    IndexRun Level(float pixel, int budget, float across, float small, IndexRun finer)
     {
-        var moved = (Vector3[])mesh.Positions.Clone();
-        List<int> kept = simple.Make(pixel, budget, cells, small, moved);
+        MeshLevels simple = bench!.Levels;
+        simple.Make(pixel, budget, across, small);
         // A level that saves little only costs memory.
-        return kept.Count > finer.Count * 0.8f ? finer : Write(CollectionsMarshal.AsSpan(kept), moved, moved: true);
+        return simple.Kept.Count > finer.Count * 0.8f ? finer : Write(CollectionsMarshal.AsSpan(simple.Kept), CollectionsMarshal.AsSpan(simple.KeptSpots));
     }
 
     // ── the look of a corner ────────────────────────────────────────────────
@@ -160,6 +171,7 @@ sealed class MeshPacker
 
     static float Brightest(in Color c) => MathF.Max(c.R, MathF.Max(c.G, c.B));
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool LooksFlat()
     {
         if (use == MeshUse.Sheet) return false;
@@ -184,135 +196,158 @@ sealed class MeshPacker
         return MathF.Abs(a.R / ka - b.R / kb) < 0.02f && MathF.Abs(a.G / ka - b.G / kb) < 0.02f && MathF.Abs(a.B / ka - b.B / kb) < 0.02f;
     }
 
-    static uint Facing(Vector3 n, float shade) =>
-        (byte)(sbyte)MathF.Round(Calc.Clamp(n.X, -1f, 1f) * 127f) | (uint)(byte)(sbyte)MathF.Round(Calc.Clamp(n.Y, -1f, 1f) * 127f) << 8
-        | (uint)(byte)(sbyte)MathF.Round(Calc.Clamp(n.Z, -1f, 1f) * 127f) << 16 | (uint)(byte)(sbyte)MathF.Round((Calc.Clamp01(shade) * 2f - 1f) * 127f) << 24;
+    static uint Signed(float x) => (byte)(sbyte)MathF.Round(Calc.Clamp(x, -1f, 1f) * 127f);
+    static uint Facing(Vector3 n) => Signed(n.X) | Signed(n.Y) << 8 | Signed(n.Z) << 16;
+    static uint Shade(float k) => Signed(Calc.Clamp01(k) * 2f - 1f) << 24;
 
     public static ulong Halves(float x, float y, float z, float w) =>
         BitConverter.HalfToUInt16Bits((Half)x) | (ulong)BitConverter.HalfToUInt16Bits((Half)y) << 16
         | (ulong)BitConverter.HalfToUInt16Bits((Half)z) << 32 | (ulong)BitConverter.HalfToUInt16Bits((Half)w) << 48;
 
     // ── writing ─────────────────────────────────────────────────────────────
-    IndexRun Write(ReadOnlySpan<int> triangles, Vector3[] places, bool moved)
+    int headCount;
+
+    void ForgetVertices()
+    {
+        headCount = 0;
+        MakeHeads();
+    }
+
+    /// <summary>Lists for places that have come since.</summary>
+    void MakeHeads()
+    {
+        if (heads.Length < corners.SpotCount) Array.Resize(ref heads, Math.Max(corners.SpotCount, heads.Length * 2));
+        if (corners.SpotCount > headCount) Array.Fill(heads, -1, headCount, corners.SpotCount - headCount);
+        headCount = corners.SpotCount;
+    }
+
+    IndexRun Write(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
     {
         int first = IndexCount;
+        MakeHeads();
         if (IndexCount + triangles.Length > Indices.Length) Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + triangles.Length));
-        if (Flat) WriteFlat(triangles, places, moved); else WriteSmooth(triangles, places);
+        if (Flat) WriteFlat(triangles, spots); else WriteSmooth(triangles, spots);
         return new IndexRun { First = first, Count = IndexCount - first };
     }
 
-    void WriteSmooth(ReadOnlySpan<int> triangles, Vector3[] places)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void WriteSmooth(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
     {
-        foreach (int i in triangles)
+        for (int i = 0; i < triangles.Length; i++)
         {
-            Color c = ColorAt(i);
-            var v = new PackedVertex { Place = places[i], Facing = Facing(NormalAt(i), 1f), Paint = Halves(c.R, c.G, c.B, use == MeshUse.Sheet ? c.A : SurfaceAt(i)) };
-            Vector2 uv = UvAt(i);
-            int found = -1;
-            for (int k = heads[Slot(v.Place)]; k >= 0 && found < 0; k = next[k])
-                if (Vertices[k].Place == v.Place && Vertices[k].Facing == v.Facing && Vertices[k].Paint == v.Paint && (!HasUv || Uvs[k] == uv)) found = k;
-            Indices[IndexCount++] = found >= 0 ? found : Add(v, uv, whole: true);
+            int at = triangles[i];
+            Color c = ColorAt(at);
+            uint facing = Facing(NormalAt(at)) | Shade(1f);
+            ulong paint = Halves(c.R, c.G, c.B, use == MeshUse.Sheet ? c.A : SurfaceAt(at));
+            Vector2 uv = UvAt(at);
+            int k = heads[spots[i]];
+            while (k >= 0 && (Vertices[k].Facing != facing || Vertices[k].Paint != paint || HasUv && Uvs[k] != uv)) k = next[k];
+            Indices[IndexCount++] = k >= 0 ? k : Add(spots[i], facing, paint, uv, whole: true);
         }
     }
 
-    void WriteFlat(ReadOnlySpan<int> triangles, Vector3[] places, bool moved)
+    /// <summary>A triangle in work: its three corners, and the look that one of them will carry.</summary>
+    ref struct Face
     {
-        Span<int> corner = stackalloc int[3];
-        Span<uint> shade = stackalloc uint[3];
+        public ReadOnlySpan<int> Vertex, Spot;
+        public uint Facing, ShadeA, ShadeB, ShadeC;
+        public ulong Paint;
+        public readonly uint ShadeOf(int k) => k == 0 ? ShadeA : k == 1 ? ShadeB : ShadeC;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void WriteFlat(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
+    {
         for (int i = 0; i + 2 < triangles.Length; i += 3)
         {
-            int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
-            if (places[a] == places[b] || places[b] == places[c] || places[c] == places[a]) continue;
-            Vector3 n = moved ? Vector3.Cross(places[b] - places[a], places[c] - places[a]).Unit() : NormalAt(a);
+            int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2], sa = spots[i], sb = spots[i + 1], sc = spots[i + 2];
+            if (sa == sb || sb == sc || sc == sa) continue;
+            bool moved = Math.Max(sa, Math.Max(sb, sc)) >= corners.FirstSpots;
+            Vector3 n = moved ? Vector3.Cross(corners.Places[sb] - corners.Places[sa], corners.Places[sc] - corners.Places[sa]).Unit() : NormalAt(a);
 
             // The brightest corner gives the colour, the others are so much darker.
             Color ca = ColorAt(a), cb = ColorAt(b), cc = ColorAt(c);
-            float ka = Brightest(ca), kb = Brightest(cb), kc = Brightest(cc), most = MathF.Max(ka, MathF.Max(kb, kc));
+            float ka = Brightest(ca), kb = Brightest(cb), kc = Brightest(cc), most = MathF.Max(ka, MathF.Max(kb, kc)), per = most > 1e-4f ? 1f / most : 0f;
             Color paint = most == ka ? ca : most == kb ? cb : cc;
-            uint facing = Facing(n, 0f) & 0xFFFFFF;
-            ulong look = Halves(paint.R, paint.G, paint.B, SurfaceAt(a));
-            float per = most > 1e-4f ? 1f / most : 0f;
-            shade[0] = Facing(default, most > 1e-4f ? ka * per : 1f);
-            shade[1] = Facing(default, most > 1e-4f ? kb * per : 1f);
-            shade[2] = Facing(default, most > 1e-4f ? kc * per : 1f);
-
-            int last = LastCorner(triangles, i, places, shade, facing, look, out corner[2]);
-            for (int k = 0; k < 2; k++)
+            var face = new Face
             {
-                int which = (last + 1 + k) % 3, at = triangles[i + which];
-                corner[k] = Any(places[at], shade[which], UvAt(at));
-            }
-            Indices[IndexCount++] = corner[0];
-            Indices[IndexCount++] = corner[1];
-            Indices[IndexCount++] = corner[2];
+                Vertex = triangles.Slice(i, 3), Spot = spots.Slice(i, 3), Facing = Facing(n), Paint = Halves(paint.R, paint.G, paint.B, SurfaceAt(a)),
+                ShadeA = Shade(per > 0f ? ka * per : 1f), ShadeB = Shade(per > 0f ? kb * per : 1f), ShadeC = Shade(per > 0f ? kc * per : 1f),
+            };
+            ReadOnlySpan<int> following = i + 5 < triangles.Length && NormalAt(triangles[i + 3]) == NormalAt(a) ? spots.Slice(i + 3, 3) : default;
+            int last = LastCorner(face, following, out int vertex);
+            Indices[IndexCount++] = Any(face, (last + 1) % 3);
+            Indices[IndexCount++] = Any(face, (last + 2) % 3);
+            Indices[IndexCount++] = vertex;
         }
     }
 
-    /// <summary>Chooses the corner that ends the triangle and carries its face.</summary>
-    int LastCorner(ReadOnlySpan<int> triangles, int i, Vector3[] places, ReadOnlySpan<uint> shade, uint facing, ulong look, out int vertex)
+    /// <summary>Chooses the corner that ends the triangle and carries its look.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int LastCorner(in Face f, ReadOnlySpan<int> following, out int vertex)
     {
         for (int k = 0; k < 3; k++)
-            if ((vertex = Find(places[triangles[i + k]], shade[k], UvAt(triangles[i + k]), facing, look)) >= 0) return k;
+            if ((vertex = Find(f, k)) >= 0) return k;
 
         // Both halves of a wall should end on a corner that they share: else its light shows the diagonal.
-        if (i + 5 < triangles.Length && NormalAt(triangles[i + 3]) == NormalAt(triangles[i]))
-            for (int k = 0; k < 3; k++)
+        for (int k = 0; k < 3 && following.Length > 0; k++)
+            if (following.Contains(f.Spot[k]))
             {
-                Vector3 at = places[triangles[i + k]];
-                if (at != places[triangles[i + 3]] && at != places[triangles[i + 4]] && at != places[triangles[i + 5]]) continue;
-                vertex = Claim(at, shade[k], UvAt(triangles[i + k]), facing, look, make: true);
+                vertex = Claim(f, k, make: true);
                 return k;
             }
 
         for (int k = 0; k < 3; k++)
-            if ((vertex = Claim(places[triangles[i + k]], shade[k], UvAt(triangles[i + k]), facing, look, make: false)) >= 0) return k;
-        vertex = Claim(places[triangles[i]], shade[0], UvAt(triangles[i]), facing, look, make: true);
+            if ((vertex = Claim(f, k, make: false)) >= 0) return k;
+        vertex = Claim(f, 0, make: true);
         return 0;
     }
 
-    int Slot(Vector3 p)
+    bool Stands(int v, uint shade, Vector2 uv) => (Vertices[v].Facing & 0xFF000000u) == shade && (!HasUv || Uvs[v] == uv);
+
+    /// <summary>A vertex at this corner that carries this very look already.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int Find(in Face f, int k)
     {
-        uint h = BitConverter.SingleToUInt32Bits(p.X) * 0x9E3779B1u ^ BitConverter.SingleToUInt32Bits(p.Y) * 0x85EBCA77u ^ BitConverter.SingleToUInt32Bits(p.Z) * 0xC2B2AE3Du;
-        return (int)((h ^ (h >> 15)) & (uint)(heads.Length - 1));
+        uint facing = f.Facing | f.ShadeOf(k);
+        Vector2 uv = UvAt(f.Vertex[k]);
+        int v = heads[f.Spot[k]];
+        while (v >= 0 && !(taken[v] && Vertices[v].Facing == facing && Vertices[v].Paint == f.Paint && (!HasUv || Uvs[v] == uv))) v = next[v];
+        return v;
     }
 
-    bool Stands(int k, Vector3 place, uint shade, Vector2 uv) =>
-        Vertices[k].Place == place && (Vertices[k].Facing & 0xFF000000u) == (shade & 0xFF000000u) && (!HasUv || Uvs[k] == uv);
-
-    /// <summary>A vertex at this place that carries this very face already.</summary>
-    int Find(Vector3 place, uint shade, Vector2 uv, uint facing, ulong look)
+    /// <summary>A vertex at this corner that carries no look yet, and from now on this one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int Claim(in Face f, int k, bool make)
     {
-        for (int k = heads[Slot(place)]; k >= 0; k = next[k])
-            if (taken[k] && Stands(k, place, shade, uv) && (Vertices[k].Facing & 0xFFFFFF) == facing && Vertices[k].Paint == look) return k;
-        return -1;
-    }
-
-    /// <summary>A vertex at this place that carries no face yet, and from now on this one.</summary>
-    int Claim(Vector3 place, uint shade, Vector2 uv, uint facing, ulong look, bool make)
-    {
-        int found = -1;
-        for (int k = heads[Slot(place)]; k >= 0 && found < 0; k = next[k])
-            if (!taken[k] && Stands(k, place, shade, uv)) found = k;
-        if (found < 0)
+        uint shade = f.ShadeOf(k);
+        Vector2 uv = UvAt(f.Vertex[k]);
+        int v = heads[f.Spot[k]];
+        while (v >= 0 && (taken[v] || !Stands(v, shade, uv))) v = next[v];
+        if (v < 0)
         {
             if (!make) return -1;
-            found = Add(new PackedVertex { Place = place }, uv, whole: true);
+            return Add(f.Spot[k], f.Facing | shade, f.Paint, uv, whole: true);
         }
-        taken[found] = true;
-        Vertices[found].Facing = facing | (shade & 0xFF000000u);
-        Vertices[found].Paint = look;
-        return found;
+        taken[v] = true;
+        Vertices[v].Facing = f.Facing | shade;
+        Vertices[v].Paint = f.Paint;
+        return v;
     }
 
-    /// <summary>Any vertex at this place: its face does not matter.</summary>
-    int Any(Vector3 place, uint shade, Vector2 uv)
+    /// <summary>Any vertex at this corner: its look does not matter.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int Any(in Face f, int k)
     {
-        for (int k = heads[Slot(place)]; k >= 0; k = next[k])
-            if (Stands(k, place, shade, uv)) return k;
-        return Add(new PackedVertex { Place = place, Facing = shade & 0xFF000000u }, uv, whole: false);
+        uint shade = f.ShadeOf(k);
+        Vector2 uv = UvAt(f.Vertex[k]);
+        int v = heads[f.Spot[k]];
+        while (v >= 0 && !Stands(v, shade, uv)) v = next[v];
+        return v >= 0 ? v : Add(f.Spot[k], shade, 0, uv, whole: false);
     }
 
-    int Add(in PackedVertex v, Vector2 uv, bool whole)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int Add(int spot, uint facing, ulong paint, Vector2 uv, bool whole)
     {
         if (VertexCount == Vertices.Length)
         {
@@ -322,12 +357,12 @@ sealed class MeshPacker
             Array.Resize(ref taken, more);
             if (HasUv) Array.Resize(ref Uvs, more);
         }
-        int at = VertexCount++, slot = Slot(v.Place);
-        Vertices[at] = v;
+        int at = VertexCount++;
+        Vertices[at] = new PackedVertex { Place = corners.Places[spot], Facing = facing, Paint = paint };
         taken[at] = whole;
         if (HasUv) Uvs[at] = uv;
-        next[at] = heads[slot];
-        heads[slot] = at;
+        next[at] = heads[spot];
+        heads[spot] = at;
         return at;
     }
 }

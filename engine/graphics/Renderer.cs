@@ -17,7 +17,7 @@ public struct FrameStats
 }
 
 /// <summary>Draws the scene as the main camera sees it, then the interface, into the window. Showing it is the caller's business.</summary>
-public sealed unsafe class Renderer : IDisposable
+public sealed unsafe partial class Renderer : IDisposable
 {
     readonly GL gl;
     readonly bool software;
@@ -103,7 +103,7 @@ public sealed unsafe class Renderer : IDisposable
 
         textures.FreeGivenBack();
         list.Follow();
-        if (!Gui.HidesWorld && Camera.Main is { } camera)
+        if ((!Gui.HidesWorld || warming) && Camera.Main is { } camera)
         {
             float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
             scene.Resize((int)(width * scale), (int)(height * scale));

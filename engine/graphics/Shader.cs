@@ -76,6 +76,8 @@ public sealed class Shader : EngineObject
     /// <summary>The shader of exactly this name, or none.</summary>
     public static Shader? Find(string name) => known.GetValueOrDefault(name);
 
+    internal static IEnumerable<Shader> All => known.Values;
+
     public bool Has(string property) => properties.ContainsKey(property);
     public bool TryGet(string property, out ShaderProperty found) => properties.TryGetValue(property, out found);
 

@@ -44,6 +44,7 @@ public static class FrameLoop
         Gui.Paint(draw);
         drawnBy.Draw();
         shownOn.Show();
+        if (!shownOn.Offscreen) drawnBy.WarmUp();
     }
 
     /// <summary>The window closes: nothing may be shown on it any more.</summary>

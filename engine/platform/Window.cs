@@ -23,8 +23,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Fingers arrive as touches, and no longer as the mouse.</summary>
     public bool TouchMode;
 
+    /// <summary>Nobody sees it: tests and tools.</summary>
+    public bool Offscreen { get; }
+
     public Window(string title, int width, int height, bool offscreen = false, bool resizable = true)
     {
+        Offscreen = offscreen;
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
