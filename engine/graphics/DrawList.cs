@@ -32,7 +32,7 @@ struct Placement
 }
 
 [Flags]
-enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16 }
+enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16, Hides = 32 }
 
 /// <summary>A piece of a mesh with its place: what is culled, sorted and drawn. Kept small, because every pass walks them all.</summary>
 struct Item
@@ -251,12 +251,26 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         ItemFlags flags = pipeline.Blends ? ItemFlags.Blends : ItemFlags.None;
         if (r.Shadows != ShadowMode.Off && !pipeline.Blends) flags |= ItemFlags.Casts;
         if (r.Shadows != ShadowMode.Only) flags |= ItemFlags.Visible;
+        if (flags.HasFlag(ItemFlags.Visible) && !pipeline.Blends && copy.Parts[part].Faces.Length > 0) flags |= ItemFlags.Hides;
         items[itemCount] = new Item
         {
             Record = record, Next = r.FirstItem, Material = material, Flags = flags,
             Bucket = TakeBucket(copy, part, pipeline, r.Drawer!.Node.ToWorld),
         };
         r.FirstItem = itemCount++;
+    }
+
+    /// <summary>The large faces of a piece, which hide things, with its place and bend.</summary>
+    public (Vector3[] faces, Placement world, float bend) FacesOf(int item)
+    {
+        ref readonly Bucket b = ref buckets[items[item].Bucket];
+        return (b.Copy!.Parts[b.Part].Faces, records[items[item].Record].World, items[item].Bend);
+    }
+
+    public float FaceAreaOf(int item)
+    {
+        ref readonly Bucket b = ref buckets[items[item].Bucket];
+        return b.Copy!.Parts[b.Part].FaceArea;
     }
 
     void Remove(int at)

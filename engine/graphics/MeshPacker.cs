@@ -35,6 +35,12 @@ struct MeshPart
     public Bounds Bounds;
     public IndexRun Full, Middle, Far;
 
+    /// <summary>The largest faces, three corners each, such as the walls of a house: what lies behind them is hidden.</summary>
+    public Vector3[] Faces;
+
+    /// <summary>Square metres of them.</summary>
+    public float FaceArea;
+
     /// <summary>From so many metres per pixel on, in the mesh's own space, the simpler levels are enough.</summary>
     public float MiddlePixel, FarPixel;
 }
@@ -46,6 +52,7 @@ struct MeshPart
 sealed class MeshPacker
 {
     const float CHUNK = 32f;            // metres; larger meshes are culled in pieces of this size
+    const int CHUNK_TRIANGLES = 200;
     const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
     const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
     const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 16f;    // round things show their corners sooner
@@ -65,6 +72,7 @@ sealed class MeshPacker
     readonly Mesh mesh;
     readonly MeshUse use;
     readonly bool levels;
+    readonly Vector3 worldScale;
 
     /// <summary>Room to work in, one for each thread and kept: a town brings hundreds of meshes at once.</summary>
     sealed class Bench
@@ -88,6 +96,7 @@ sealed class MeshPacker
         corners = bench.Corners;
         heads = bench.Heads;
         Vector3 scale = fit.Scale;
+        worldScale = scale == default ? Vector3.One : scale;
         float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
         mesh = fit.Ground ? GroundGrid.Fit(source, Vector3.Max(scale, new(1e-3f)), corners) : source;
         this.use = use;
@@ -103,9 +112,11 @@ sealed class MeshPacker
         {
             int[] all = mesh.Submeshes[s];
             if (all.Length < 3) continue;
+            // A chunk should hold enough triangles to be worth a draw: mountains have few and large ones.
             Vector3 size = mesh.Bounds.Size * scale;
-            if (MathF.Max(size.X, size.Z) > 1.8f * CHUNK)
-                foreach (int[] chunk in Chunks(all, new(CHUNK / scale.X, CHUNK / scale.Z))) AddPart(s, chunk, largest);
+            float side = MathF.Max(CHUNK, MathF.Sqrt(size.X * size.Z * CHUNK_TRIANGLES * 3f / all.Length));
+            if (MathF.Max(size.X, size.Z) > 1.8f * side)
+                foreach (int[] chunk in Chunks(all, new(side / scale.X, side / scale.Z))) AddPart(s, chunk, largest);
             else AddPart(s, all, largest > 0f ? largest : 1f);
         }
         bench.Heads = heads;
@@ -136,6 +147,7 @@ sealed class MeshPacker
         part.Full = part.Middle = part.Far = Write(triangles, corners.Spot);
 
         int count = triangles.Length / 3;
+        part.Faces = levels ? LargestFaces(triangles, out part.FaceArea) : [];
         if (levels && count > FAR_TRIANGLES)
         {
             // Pieces of a street or fence are many small things: they lose the small ones, by the size of a pixel alone.
@@ -151,6 +163,32 @@ sealed class MeshPacker
             part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, 0.35f, part.Middle);
         }
         Parts.Add(part);
+    }
+
+    Vector3[] LargestFaces(int[] triangles, out float area)
+    {
+        const int MOST = 32;
+        const float SMALLEST = 3f;      // square metres
+        area = 0f;
+        Vector3 size = (corners.Max - corners.Min) * worldScale;
+        if (MathF.Max(size.X, size.Z) < 2f || size.Y < 1.5f) return [];    // hides nothing
+        Span<(float surface, int first)> faces = stackalloc (float, int)[MOST];
+        int n = 0;
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            Vector3 a = corners.Places[corners.Spot[i]], b = corners.Places[corners.Spot[i + 1]], c = corners.Places[corners.Spot[i + 2]];
+            Vector3 cross = Vector3.Cross((b - a) * worldScale, (c - a) * worldScale) * 0.5f;
+            float surface = cross.Length();
+            if (surface < SMALLEST || cross.Y > 0.97f * surface || n == MOST && faces[MOST - 1].surface >= surface) continue;
+            int at = n < MOST ? n++ : MOST - 1;
+            while (at > 0 && faces[at - 1].surface < surface) { faces[at] = faces[at - 1]; at--; }
+            faces[at] = (surface, i);
+        }
+        var result = new Vector3[n * 3];
+        for (int i = 0; i < n; i++) area += faces[i].surface;
+        for (int i = 0; i < n; i++)
+            for (int k = 0; k < 3; k++) result[i * 3 + k] = corners.Places[corners.Spot[faces[i].first + k]];
+        return result;
     }
 
     IndexRun Level(float pixel, int budget, float across, float small, IndexRun finer)

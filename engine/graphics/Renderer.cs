@@ -33,6 +33,7 @@ public sealed unsafe partial class Renderer : IDisposable
     readonly Target scene;
     readonly Target? sampled;
     readonly LampList lamps = new();
+    readonly Occlusion occlusion = new();
     FrameBlock frame;
 
     // Levels of detail are made for software OpenGL, where triangles are short; a card keeps the full ones for longer.
@@ -220,39 +221,56 @@ public sealed unsafe partial class Renderer : IDisposable
     int[] blendedItems = new int[256];
     int blendedCount;
 
-    /// <summary>One walk over all pieces: those in view, at the level of detail that their size on the screen asks for.</summary>
+    /// <summary>
+    /// Two walks over all pieces: houses first, then everything in view that they do not hide, at the level of detail that
+    /// its size on the screen asks for.
+    /// </summary>
     void PickVisible(Camera camera)
     {
         blendedCount = 0;
         var items = list.Items;
-        float near = camera.Near, far = camera.Far, pixel = frame.EyeAhead.W * levelScale;
-        float edgeX = MathF.Sqrt(1f + tanX * tanX), edgeY = MathF.Sqrt(1f + tanY * tanY);
-        Vector4 bend = frame.Bend;
+        float pixel = frame.EyeAhead.W * levelScale;
+        occlusion.Begin(eye, right, up, ahead, tanX, tanY, camera.Near, frame.Bend);
+        for (int i = 0; i < items.Length; i++)
+            if ((items[i].Flags & ItemFlags.Hides) != 0 && Sees(camera, items[i], out Vector3 at, out _)) occlusion.Offer(i, list.FaceAreaOf(i), at.Z);
+        occlusion.Draw(list);
+
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly Item item = ref items[i];
-            if ((item.Flags & ItemFlags.Visible) == 0) continue;
-            Vector3 c = item.Center;
-            float r = item.Radius;
-            if (item.Bend != 0f && bend.Z > 0f)
-            {
-                // Sunk like its middle; what hangs deeper or higher at the rim makes the ball larger.
-                float x = c.X - bend.X, z = c.Z - bend.Y, d2 = x * x + z * z;
-                c.Y -= item.Bend * bend.W * (1f - MathF.Exp(-bend.Z * d2 / bend.W));
-                r *= 1.38f;
-            }
-            Vector3 way = c - eye;
-            float depth = Vector3.Dot(way, ahead);
-            if (depth < near - r || depth > far + r) continue;
-            if (MathF.Abs(Vector3.Dot(way, right)) > depth * tanX + r * edgeX || MathF.Abs(Vector3.Dot(way, up)) > depth * tanY + r * edgeY) continue;
-
-            float distance = MathF.Max(way.Length() - item.Radius, 0f), metres = distance * pixel;
-            if (item.Radius < metres * 0.7f) continue;      // hardly a pixel
+            if ((item.Flags & ItemFlags.Visible) == 0 || !Sees(camera, item, out Vector3 at, out Vector3 sides)) continue;
+            float away = at.Length(), metres = MathF.Max(away - item.Radius, 0f) * pixel;
+            if (item.Radius < metres * 0.7f || occlusion.Hides(at, sides)) continue;      // hardly a pixel, or none
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
-            if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, distance + item.Radius);
-            else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, way.LengthSquared());
+            if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, away);
+            else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, away * away);
         }
     }
+
+    /// <summary>
+    /// Whether a piece may be in the picture. Gives the middle of the box around it as seen from the eye, bent as the shaders
+    /// bend it, and half its sides along the axes of the world.
+    /// </summary>
+    bool Sees(Camera camera, in Item item, out Vector3 at, out Vector3 sides)
+    {
+        Vector3 c = item.Center, e = item.Extent;
+        Vector4 bend = frame.Bend;
+        if (item.Bend != 0f && bend.Z > 0f)
+        {
+            // Sunk like its middle; what hangs deeper or higher at the rim makes the box taller.
+            float x = c.X - bend.X, z = c.Z - bend.Y, d2 = x * x + z * z, left = MathF.Exp(-bend.Z * d2 / bend.W), wide = MathF.Sqrt(e.X * e.X + e.Z * e.Z);
+            c.Y -= item.Bend * bend.W * (1f - left);
+            e.Y += wide * MathF.Min(2f * bend.Z * (MathF.Sqrt(d2) + wide), STEEPEST);
+        }
+        sides = e;
+        Vector3 way = c - eye;
+        at = new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
+        Vector3 half = new(Vector3.Dot(e, Vector3.Abs(right)), Vector3.Dot(e, Vector3.Abs(up)), Vector3.Dot(e, Vector3.Abs(ahead)));
+        float last = at.Z + half.Z;
+        return last > camera.Near && at.Z - half.Z < camera.Far && MathF.Abs(at.X) - half.X < last * tanX && MathF.Abs(at.Y) - half.Y < last * tanY;
+    }
+
+    const float STEEPEST = 0.38f;       // the bent ground never falls more than this per metre
 
     void AddBlended(int what, int queue, float distance2)
     {
