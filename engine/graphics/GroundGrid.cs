@@ -10,7 +10,8 @@ namespace Kuvra.Engine;
 /// </summary>
 sealed class GroundGrid
 {
-    const float CELL = 3f;              // metres: paved rectangles
+    const float CELL = 3f;              // metres: streets, which cross 12 mm apart
+    const float HIGH_CELL = 6f;         // sidewalks and kerbs, a hand above everything else
     const float LONGEST = 4.2f;         // edges of everything else that lies flat; the lawn is the lowest, it may sag
     const float LONGEST_UPRIGHT = 8f;   // sides and slopes
     const float FLAT = 0.985f;
@@ -143,7 +144,8 @@ sealed class GroundGrid
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool Lay(List<int> patch, Vector2 x, Vector2 y, Vector2 low, Vector2 size, List<int> result)
     {
-        int nx = (int)MathF.Ceiling(size.X / CELL - 0.01f), ny = (int)MathF.Ceiling(size.Y / CELL - 0.01f);
+        float cell = places[patch[0]].Y * scale.Y > 0.055f ? HIGH_CELL : CELL;
+        int nx = (int)MathF.Ceiling(size.X / cell - 0.01f), ny = (int)MathF.Ceiling(size.Y / cell - 0.01f);
         (nx, ny) = (Math.Clamp(nx, 1, 200), Math.Clamp(ny, 1, 200));
         if (patch.Count / 3 <= 2 && nx * ny == 1) return false;     // it is that already
 

@@ -65,7 +65,9 @@ vec4 airAt(vec3 place) {
     float d = length(way);
     float far = clamp((d - fogRange.x) * fogRange.y, 0.0, 1.0) * fog.w;
     // Lilac haze of the evening, warm towards the sun. From high above there is less air to look through.
-    float sunward = pow(max(dot(way / max(d, 0.01), toSun.xyz), 0.0), 4.0);
+    float sunward = max(dot(way / max(d, 0.01), toSun.xyz), 0.0);
+    sunward *= sunward;
+    sunward *= sunward;
     float haze = smoothstep(55.0, 260.0, d) * fogRange.z * mix(0.42, 0.26, smoothstep(20.0, 60.0, eyePlace.y));
     vec3 tint = mix(vec3(0.52, 0.40, 0.58), vec3(1.0, 0.60, 0.36), sunward);
     float all = 1.0 - (1.0 - haze) * (1.0 - far);
