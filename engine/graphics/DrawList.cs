@@ -136,6 +136,14 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
                     if (r.Moves != d.Node.Moves) Move(ref r);
                     continue;
                 }
+                // Lightning and the like change their shape in every frame: their data is written in place.
+                if (d.Mesh is { Dynamic: true, Destroyed: false } && r.Mesh == d.Mesh && r.Material == d.Material && r.Shadows == d.Shadows && r.Bend == d.Bend && r.Receives == d.ReceiveShadows
+                    && !Outdated(r) && meshes.Rewrite(d.Mesh))
+                {
+                    r.MeshVersion = d.Mesh.Version;
+                    Move(ref r);
+                    continue;
+                }
             }
             unready.Add(d);
         }

@@ -159,8 +159,8 @@ sealed class MeshPacker
             part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
             int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
             bench!.Levels.Take(corners, mesh);
-            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(part.MiddlePixel, middle, Flat ? 3.2f : 9f, 0.05f, part.Full);
-            part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, 0.35f, part.Middle);
+            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(part.MiddlePixel, middle, Flat ? 3.2f : 9f, many ? 0.3f : 0.05f, part.Full);
+            part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, many ? 0.7f : 0.35f, part.Middle);
         }
         Parts.Add(part);
     }
@@ -241,6 +241,14 @@ sealed class MeshPacker
     public static ulong Halves(float x, float y, float z, float w) =>
         BitConverter.HalfToUInt16Bits((Half)x) | (ulong)BitConverter.HalfToUInt16Bits((Half)y) << 16
         | (ulong)BitConverter.HalfToUInt16Bits((Half)z) << 32 | (ulong)BitConverter.HalfToUInt16Bits((Half)w) << 48;
+
+    /// <summary>One corner as it stands, for meshes that change too often to be packed.</summary>
+    public static PackedVertex Plain(Mesh mesh, int i, MeshUse use)
+    {
+        Color c = i < mesh.Colors.Length ? mesh.Colors[i] : Color.White;
+        float last = use == MeshUse.Sheet ? c.A : i < mesh.Uv2.Length ? mesh.Uv2[i].X : 4f;
+        return new PackedVertex { Place = mesh.Positions[i], Facing = Facing(i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY) | Shade(1f), Paint = Halves(c.R, c.G, c.B, last) };
+    }
 
     // ── writing ─────────────────────────────────────────────────────────────
     int headCount;

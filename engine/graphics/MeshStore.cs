@@ -88,6 +88,32 @@ sealed unsafe class MeshStore : IDisposable
         return copy;
     }
 
+    PackedVertex[] scratch = new PackedVertex[256];
+
+    /// <summary>Sends a dynamic mesh anew without packing it, as long as it fits into its old room. False when it does not.</summary>
+    public bool Rewrite(Mesh mesh)
+    {
+        if (mesh.Copies is not { Count: 1 } copies || copies[0] is not { } copy || copy.Store != this || mesh.Submeshes.Length != 1 || copy.Parts.Length != 1) return false;
+        int count = mesh.VertexCount;
+        int[] triangles = mesh.Submeshes[0];
+        if (copy.Version == mesh.Version) return true;      // another drawer of the same mesh came first
+        if (count > copy.VertexRoom || triangles.Length > copy.IndexRoom || copy.Use == MeshUse.Textured) return false;
+        if (scratch.Length < count) scratch = new PackedVertex[count * 2];
+        Vector3 min = count > 0 ? mesh.Positions[0] : default, max = min;
+        for (int i = 0; i < count; i++)
+        {
+            scratch[i] = MeshPacker.Plain(mesh, i, copy.Use);
+            min = Vector3.Min(min, mesh.Positions[i]);
+            max = Vector3.Max(max, mesh.Positions[i]);
+        }
+        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet && mesh.Uv.Length == count ? mesh.Uv : default(ReadOnlySpan<Vector2>), triangles);
+        ref MeshPart part = ref copy.Parts[0];
+        part.Full = part.Middle = part.Far = new IndexRun { First = 0, Count = triangles.Length };
+        part.Bounds = new(min, max);
+        copy.Version = mesh.Version;
+        return true;
+    }
+
     public void Write(MeshCopy copy, ReadOnlySpan<PackedVertex> v, ReadOnlySpan<Vector2> uv, ReadOnlySpan<int> i)
     {
         Upload(VertexBuffer, (nint)copy.FirstVertex * VERTEX, v);

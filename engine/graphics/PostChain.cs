@@ -17,6 +17,9 @@ sealed class PostChain : IDisposable
     readonly Vector4[] set = new Vector4[Shader.SET];
     static readonly PostProfile PLAIN = new();
 
+    /// <summary>Off where the machine is too slow for them.</summary>
+    public bool Edges = true, Miniatures = true;
+
     public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light)
     {
         this.gl = gl;
@@ -40,10 +43,10 @@ sealed class PostChain : IDisposable
 
         Target from = scene;
         if (profile.Get<DepthOfField>() is { On: true } focus && !Shader.Keyword("MAQ_LITE")) from = Focus(from, focus, camera, pixel);
-        bool miniature = camera.PostProcessing && ScreenPasses.IsActive(MINIATURE) && Miniature(from, ScreenPasses.MaterialOf(MINIATURE)!, pixel);
+        bool miniature = Miniatures && camera.PostProcessing && ScreenPasses.IsActive(MINIATURE) && Miniature(from, ScreenPasses.MaterialOf(MINIATURE)!, pixel);
         float glowing = profile.Get<Bloom>() is { On: true, Intensity.Value: > 0f } bloom ? Glow(from, bloom) : 0f;
 
-        bool smooth = camera.EdgeSmoothing && !edges.Stopgap;
+        bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
         if (smooth)
         {
             graded.Resize(width, height);

@@ -37,7 +37,7 @@ public sealed unsafe partial class Renderer : IDisposable
     FrameBlock frame;
 
     // Levels of detail are made for software OpenGL, where triangles are short; a card keeps the full ones for longer.
-    readonly float levelScale;
+    float levelScale;
 
     public FrameStats Stats { get; private set; }
 
@@ -45,7 +45,7 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         gl = window.Gl;
         software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
-        levelScale = software ? 1.3f : 0.45f;
+        levelScale = software ? SAVINGS[0].levels : 0.45f;
         if (software) KeepMemory();
 
         programs = new ProgramStore(gl);
@@ -82,6 +82,29 @@ public sealed unsafe partial class Renderer : IDisposable
         if (!OperatingSystem.IsLinux()) return;
         try { mallopt(TRIM_THRESHOLD, 1 << 30); }
         catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { }   // another C library
+    }
+
+    // ── keeping pace ────────────────────────────────────────────────────────
+    /// <summary>What software OpenGL gives up when the processor is too slow, the least visible first.</summary>
+    static readonly (float levels, bool edges, bool miniature)[] SAVINGS = [(1.3f, true, true), (1.8f, true, true), (2.4f, true, true), (2.4f, false, true), (2.4f, false, false)];
+
+    const double SLOW = 33, QUICK = 18;         // milliseconds of work a frame
+    const int PATIENCE = 45, DOUBT = 600;       // frames until something is given up, and until it comes back
+    int saving, slowFrames, quickFrames;
+
+    /// <summary>Told how long each frame of the real program took, without its pause.</summary>
+    public void KeepPace(double ms)
+    {
+        if (!software) return;
+        slowFrames = ms > SLOW ? slowFrames + 1 : Math.Max(0, slowFrames - 1);
+        quickFrames = ms < QUICK ? quickFrames + 1 : 0;
+        int next = slowFrames > PATIENCE ? Math.Min(saving + 1, SAVINGS.Length - 1) : quickFrames > DOUBT ? Math.Max(saving - 1, 0) : saving;
+        if (slowFrames > PATIENCE || quickFrames > DOUBT) slowFrames = quickFrames = 0;
+        if (next == saving) return;
+        saving = next;
+        levelScale = SAVINGS[saving].levels;
+        post.Edges = SAVINGS[saving].edges;
+        post.Miniatures = SAVINGS[saving].miniature;
     }
 
     // ── a frame ─────────────────────────────────────────────────────────────
@@ -239,7 +262,8 @@ public sealed unsafe partial class Renderer : IDisposable
         {
             ref readonly Item item = ref items[i];
             if ((item.Flags & ItemFlags.Visible) == 0 || !Sees(camera, item, out Vector3 at, out Vector3 sides)) continue;
-            float away = at.Length(), metres = MathF.Max(away - item.Radius, 0f) * pixel;
+            // What is wide is mostly farther away than its nearest end.
+            float away = at.Length(), metres = MathF.Max(away - MathF.Min(item.Radius, 6f), 0f) * pixel;
             if (item.Radius < metres * 0.7f || occlusion.Hides(at, sides)) continue;      // hardly a pixel, or none
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
             if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, away);

@@ -16,6 +16,7 @@ public static class FrameLoop
             long now = Stopwatch.GetTimestamp();
             Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, window, renderer);
             last = now;
+            renderer.KeepPace(Stopwatch.GetElapsedTime(now).TotalMilliseconds);
 
             // Each picture has its own due time, so that a late one does not push all later ones back.
             due += Stopwatch.Frequency / Math.Max(1, App.TargetFrameRate);
