@@ -7,7 +7,7 @@ namespace Kuvra.Engine;
 sealed unsafe class Passes : IDisposable
 {
     // Software OpenGL starts on the pixels when a batch is closed; so close one now and then.
-    const int FLUSH_TRIANGLES = 12_000;
+    const int FLUSH_TRIANGLES = 30_000;
 
     readonly GL gl;
     readonly MeshStore meshes;
