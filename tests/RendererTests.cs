@@ -135,4 +135,33 @@ public sealed class RendererTests : IDisposable
             node.DestroyNow();
         }
     }
+
+    /// <summary>A black steel box between six coloured walls shows on each side the wall that it faces.</summary>
+    [Fact]
+    public void Metal_mirrors_what_stands_around_it()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Shader.SetGlobal("_KuvraReflejos", 1f);
+        (Vector3 side, Color color)[] walls =
+        [
+            (Vector3.UnitX, new(1f, 0f, 0f)), (-Vector3.UnitX, new(0f, 1f, 0f)), (Vector3.UnitY, new(0f, 0f, 1f)),
+            (-Vector3.UnitY, new(1f, 1f, 0f)), (Vector3.UnitZ, new(0f, 1f, 1f)), (-Vector3.UnitZ, new(1f, 0f, 1f)),
+        ];
+        foreach (var (side, color) in walls)
+            Piece(Shape.Cube, side * 20f, new Vector3(30f) - Vector3.Abs(side) * 29f, new Material(Shader.Find("Kuvra/UnlitCurvo")!) { BaseColor = color });
+        Piece(Shape.Cube, Vector3.Zero, new(4f), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, Metallic = 1f, Smoothness = 1f });
+        var probe = new Node("probe").Add<ReflectionProbe>();
+        probe.Capture();
+
+        using var window = new Window("test", 200, 200, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        foreach (var (side, color) in walls)
+        {
+            Eye(side * 10f, Vector3.Zero, 20f);
+            FrameLoop.Run(8, 1f / 60f, window, renderer);      // the capture takes six
+            Vector3 seen = Middle(renderer);
+            for (int channel = 0; channel < 3; channel++)
+                Assert.True(seen[channel] > 0.3f == ((Vector4)color)[channel] > 0.5f, $"towards {side}: {seen} instead of {color}");
+        }
+    }
 }

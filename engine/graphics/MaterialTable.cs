@@ -93,6 +93,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         }
     }
 
+    const float WET = 0.35f;        // a wet road is at least so smooth
+
     static void ReadColors(ref State s)
     {
         Material m = s.Material!;
@@ -104,7 +106,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         Color tint = m.BaseColor.ToLinear(), glow = s.Emits ? m.EmissionColor.ToLinear() : Color.Clear;
         s.Tint = MeshPacker.Halves(tint.R, tint.G, tint.B, tint.A);
         s.Shine = MeshPacker.Halves(glow.R, glow.G, glow.B, 0f);
-        s.Coat = Byte(m.Metallic) | Byte(m.Smoothness) << 8;
+        bool wet = m.GetFloat("_WetSurface") > 0.5f;
+        s.Coat = Byte(m.Metallic) | Byte(wet ? MathF.Max(m.Smoothness, WET) : m.Smoothness) << 8 | (wet ? 255u << 16 : 0u);
     }
 
     static uint Byte(float x) => (uint)MathF.Round(Calc.Clamp01(x) * 255f);

@@ -32,6 +32,7 @@ public sealed unsafe partial class Renderer : IDisposable
     readonly GuiRenderer gui;
     readonly Target scene;
     readonly Target? sampled;
+    readonly Mirror? mirror;        // software OpenGL mirrors the computed sky alone
     readonly LampList lamps = new();
     readonly Occlusion occlusion = new();
     FrameBlock frame;
@@ -62,6 +63,7 @@ public sealed unsafe partial class Renderer : IDisposable
         int samples = software ? 0 : Math.Min(Quality.Samples, Math.Min(gl.GetInteger((GetPName)GLEnum.MaxColorTextureSamples), gl.GetInteger((GetPName)GLEnum.MaxDepthTextureSamples)));
         if (samples > 1) sampled = new Target(gl, light, depth: true, samples);
         post = new PostChain(gl, passes, programs, light);
+        if (!software) mirror = new Mirror(gl, light);
         gui = new GuiRenderer(gl);
     }
 
@@ -132,7 +134,8 @@ public sealed unsafe partial class Renderer : IDisposable
             float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
             scene.Resize((int)(width * scale), (int)(height * scale));
             sampled?.Resize(scene.Width, scene.Height);
-            Light? main = ReadFrame(camera);
+            if (mirror?.NextSide() is { } side) CaptureSide(side);
+            Light? main = ReadFrame(camera, scene.Width, scene.Height);
             stats.FollowMs = Lap();
 
             shadows.Draw(ref frame, main, list, camera);
@@ -169,6 +172,20 @@ public sealed unsafe partial class Renderer : IDisposable
         Stats = stats;
     }
 
+    /// <summary>What the reflections see to one side, under the shadows of the last frame.</summary>
+    void CaptureSide(Camera side)
+    {
+        int pixels = ReflectionProbe.All[^1].Resolution;
+        ReadFrame(side, pixels, pixels);
+        frame.Counts.W = 0f;
+        passes.SendFrame(ref frame);
+        Clear();
+        DrawSolids(side);
+        DrawSky();
+        mirror!.KeepSide();
+        passes.Stats = default;
+    }
+
     void Clear()
     {
         gl.ColorMask(true, true, true, true);
@@ -182,17 +199,19 @@ public sealed unsafe partial class Renderer : IDisposable
     Vector3 eye, right, up, ahead;
     float tanX, tanY;
 
-    Light? ReadFrame(Camera camera)
+    Light? ReadFrame(Camera camera, int width, int height)
     {
         Node node = camera.Node;
         (eye, right, up, ahead) = (node.Position, node.Right, node.Up, node.Forward);
-        float aspect = scene.Width / (float)scene.Height;
+        float aspect = width / (float)height;
         tanY = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD);
         tanX = tanY * aspect;
 
         frame.Eye = camera.View * camera.Projection(aspect);
         frame.EyePlace = new(eye, Clock.Now);
-        frame.EyeAhead = new(ahead, 2f * tanY / scene.Height);
+        frame.EyeAhead = new(ahead, 2f * tanY / height);
+        frame.Counts.Z = (mirror?.Strength ?? 0f) * Shader.Global("_KuvraReflejos").X;
+        frame.Counts.W = frame.Counts.Z > 0f ? 1f : 0f;
         frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
 
         frame.Fog = Ambience.FogColor.ToLinear();
@@ -232,6 +251,7 @@ public sealed unsafe partial class Renderer : IDisposable
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Disable(EnableCap.Blend);
         passes.BindMap(3, shadows.Texture);
+        mirror?.Bind(4);
 
         list.BeginPick();
         PickVisible(camera);
@@ -367,7 +387,7 @@ public sealed unsafe partial class Renderer : IDisposable
     /// <summary>What the solid pieces in view are made of, the most triangles first: for the benchmark.</summary>
     public List<(string mesh, int level, int pieces, int triangles)> Heaviest()
     {
-        ReadFrame(Camera.Main!);
+        ReadFrame(Camera.Main!, scene.Width, scene.Height);
         list.BeginPick();
         PickVisible(Camera.Main!);
         passes.Sort(list);
@@ -410,5 +430,6 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs]) part.Dispose();
         sampled?.Dispose();
+        mirror?.Dispose();
     }
 }

@@ -84,6 +84,7 @@ public sealed class Shader : EngineObject
     /// <summary>Inputs that all shaders share.</summary>
     public static void SetGlobal(string name, Vector4 value) => globals[name] = value;
     public static void SetGlobal(string name, float value) => globals[name] = new(value, 0f, 0f, 0f);
+    public static Vector4 Global(string name) => globals.GetValueOrDefault(name);
     public static void SetKeyword(string name, bool on) { if (on) globalKeywords.Add(name); else globalKeywords.Remove(name); }
     public static bool Keyword(string name) => globalKeywords.Contains(name);
 }

@@ -13,7 +13,7 @@ face pass vec3 litMain;
 #else
 face pass vec3 albedo;
 face pass vec3 glow;
-face pass vec4 finish;                  // metallic, smoothness
+face pass vec4 finish;                  // metallic, smoothness, wet
 face pass vec3 normal;
 flat pass uvec2 lamps;
 pass vec3 place;
@@ -26,6 +26,14 @@ pass vec4 shadowPlace;
 pass vec4 air;
 #ifdef TEXTURED
 pass vec2 uv;
+#endif
+
+#if defined(PIXEL) && !defined(FACE_LIGHT)
+uniform samplerCube mirrorMap;
+// What lies in a direction; until it is captured, the sky. The cube holds upright pictures, so up and down change places.
+vec3 mirrorAt(vec3 way, float blur) { return counts.w > 0.5 ? textureLod(mirrorMap, way * vec3(1, -1, 1), blur * 5.0).rgb : skyAt(way.y); }
+#else
+vec3 mirrorAt(vec3 way, float blur) { return skyAt(way.y); }
 #endif
 
 Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, vec4 finish, uvec2 lamps) {
@@ -77,13 +85,21 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     l.main += 0.3 * finish.y * finish.y * main * pow(max(dot(n, half_), 0.0), 8.0 + 120.0 * finish.y);
 #endif
 
+#ifndef FACE_LIGHT
+    // Metal and wet road mirror more the flatter one looks at them.
+    if (finish.x > 0.5 || finish.z > 0.5 || id == METAL) {
+        float first = mix(0.04, 1.0, finish.x), glance = 1.0 - max(dot(n, toEye), 0.0), g2 = glance * glance;
+        l.still += counts.z * (first + (1.0 - first) * finish.y * g2 * g2 * glance) * mirrorAt(reflect(-toEye, n), 1.0 - finish.y);
+    }
+#endif
+
     // Panes look up even when we look down on them: mirrored lawn is dead.
     vec3 mirrored = reflect(-toEye, n);
     float rim = 1.0 - max(dot(n, toEye), 0.0);
     rim *= rim;
     if (id == GLASS) {
         float k = mix(0.26, 0.75, rim * rim);
-        l.still = mix(l.still, skyAt(abs(mirrored.y)) * vec3(0.46, 0.60, 0.82), k);
+        l.still = mix(l.still, mirrorAt(vec3(mirrored.x, abs(mirrored.y), mirrored.z), 0.15) * vec3(0.46, 0.60, 0.82), k);
         l.main *= 1.0 - k;
     }
     if (id == METAL) {
@@ -106,7 +122,7 @@ layout(location = 5) in vec4 toWorldY;
 layout(location = 6) in vec4 toWorldZ;
 layout(location = 7) in vec4 tint;
 layout(location = 8) in vec4 shine;         // emission, bend factor
-layout(location = 9) in vec4 coat;          // metallic, smoothness, -, takes shadows
+layout(location = 9) in vec4 coat;          // metallic, smoothness, wet, takes shadows
 layout(location = 10) in uvec2 nearLamps;   // eight numbers, 255 ends the list
 
 void main() {
