@@ -164,4 +164,25 @@ public sealed class RendererTests : IDisposable
                 Assert.True(seen[channel] > 0.3f == ((Vector4)color)[channel] > 0.5f, $"towards {side}: {seen} instead of {color}");
         }
     }
+
+    /// <summary>A window dragged to nothing or across all screens, a scene without an eye: the picture goes on, without a word.</summary>
+    [Fact]
+    public void Odd_windows_and_a_missing_camera_do_not_stop_the_picture()
+    {
+        Piece(Shape.Cube, Vector3.Zero, Vector3.One, new Material(Shader.Find("Kuvra/VoxelVC")!));
+        using var window = new Window("test", 200, 200, offscreen: true);
+        using var renderer = new Renderer(window);
+        var told = new List<string>();
+        Log.Written += told.Add;
+        FrameLoop.Run(2, 1f / 60f, window, renderer);       // no camera yet
+        Eye(new(0f, 0f, -4f), Vector3.Zero);
+        foreach (var (width, height) in new[] { (1, 1), (2600, 1500), (200, 200) })
+        {
+            (Screen.Width, Screen.Height) = (width, height);
+            FrameLoop.Run(2, 1f / 60f, window, renderer);
+        }
+        Log.Written -= told.Add;
+        Assert.Empty(told);
+        Assert.True(Middle(renderer).LengthSquared() > 0f);
+    }
 }
