@@ -163,24 +163,26 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         return false;
     }
 
+    readonly Dictionary<(Mesh mesh, MeshUse use, MeshFit fit), MeshPacker?> missing = [];
+
     /// <summary>New and changed drawers. Many at once are packed on all cores: a new town has hundreds of meshes.</summary>
     void Prepare()
     {
-        var missing = new Dictionary<(Mesh mesh, MeshUse use, MeshFit fit), MeshPacker?>();
         foreach (MeshDrawer d in unready)
-            if (d.Mesh.Alive())
-                foreach (MeshUse use in UsesOf(d))
-                {
-                    MeshFit fit = FitOf(d);
-                    if (meshes.Find(d.Mesh, use, fit) == null) missing[(d.Mesh, use, fit)] = null;
-                }
-        if (missing.Count > 4)
-            Parallel.ForEach([.. missing.Keys], key =>
+        {
+            if (!d.Mesh.Alive()) continue;
+            if (d.Mesh.Dynamic) meshes.Rewrite(d.Mesh);      // an arc that flickers back on keeps its old room
+            MeshFit fit = FitOf(d);
+            for (int s = 0; s < d.Mesh.Submeshes.Length; s++)
             {
-                var packed = new MeshPacker(key.mesh, key.use, key.fit);
-                lock (missing) missing[key] = packed;
-            });
+                if (MaterialOf(d, s) is not { } m || !m.Alive()) continue;
+                MeshUse use = MaterialTable.UseOf(m);
+                if (meshes.Find(d.Mesh, use, fit) == null) missing[(d.Mesh, use, fit)] = null;
+            }
+        }
+        if (missing.Count > 4) PackTogether();
         foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit));
+        missing.Clear();
 
         foreach (MeshDrawer d in unready)
         {
@@ -190,11 +192,11 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         unready.Clear();
     }
 
-    IEnumerable<MeshUse> UsesOf(MeshDrawer d)
+    void PackTogether() => Parallel.ForEach([.. missing.Keys], key =>
     {
-        for (int s = 0; s < d.Mesh!.Submeshes.Length; s++)
-            if (MaterialOf(d, s) is { } m && m.Alive()) yield return MaterialTable.UseOf(m);
-    }
+        var packed = new MeshPacker(key.mesh, key.use, key.fit);
+        lock (missing) missing[key] = packed;
+    });
 
     static Material? MaterialOf(MeshDrawer d, int submesh) =>
         submesh == 0 ? d.Material : submesh - 1 < d.MoreMaterials.Length ? d.MoreMaterials[submesh - 1] : null;
