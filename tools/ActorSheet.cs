@@ -25,7 +25,10 @@ static class ActorSheet
         new("battery", 14, 2, [0.5f, 2.6f, 3.6f, 4.5f], Battery, Calm),
         new("battery near", 14, 2, [1f, 2.3f], Battery, Calm, _ => Beside(BateriaNPC.Todas[0], new(-5f, 5f, -7f))),
         new("guardian", 10, 4, [0.8f, 3f, 6f, 9f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm),
-        new("guardian's face", 10, 4, [3.4f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm, m => Towards(m, PamperoNegro.I, 15f)),
+        new("guardian's face", 30, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarMini(m, 2), 45f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("flaming's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("colossal's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("band's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 3.6f, 0, false, 0), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
         new("throw", 10, 4, [3.2f, 3.4f, 3.6f, 3.8f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), m => { Calm(m); Throw(m); }),
         new("fall", 10, 4, [0.3f, 1f, 2f, 3.4f, 4.4f], m => { PamperoNegro.InvocarMini(m, 0); for (int i = 0; i < 200; i++) { Calm(m); FrameLoop.Step(Stage.DT); } Beat(m); }, Calm),
         new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2), 50f), Calm),
@@ -157,6 +160,7 @@ static class ActorSheet
         {
             Camera camera = Camera.Main!;
             camera.Node.Get<CamaraKuvra>()!.Enabled = false;
+            ScreenPasses.SetActive("MaquetaTiltShift", false);   // it keeps the player sharp, not what we look at
             Vector3 from = BentWorld.Bend(eye.from), to = BentWorld.Bend(eye.to);   // as everything there is drawn
             camera.Node.Position = from;
             camera.Node.Rotation = Turn.Look(to - from);

@@ -176,7 +176,14 @@ public sealed class CuerpoTormenta
             Calc.Clamp(inclina * velocidad.Z, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Sin(faseWobble), 0f,
             Calc.Clamp(-inclina * velocidad.X, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Cos(0.8f * faseWobble));
         altura += (AlturaQueNoTapa() - altura) * Calc.Clamp01(8f * dt);
-        visual.LocalScale = new(1f, altura, 1f);
+        visual.LocalScale = Talla(1f, 1f);
+    }
+
+    /// <summary>Low and slim at once: flat alone, a storm that ducks looks like a rug.</summary>
+    Vector3 Talla(float ancho, float alto)
+    {
+        ancho *= MathF.Sqrt(altura);
+        return new(ancho, alto * altura, ancho);
     }
 
     /// <summary>
@@ -205,13 +212,13 @@ public sealed class CuerpoTormenta
         if (agachado)
         {
             float s = 1.14f * (1f + 0.03f * Calc.Sin(45f * Clock.Now));
-            visual.LocalScale = new(s, 0.78f * altura, s);
+            visual.LocalScale = Talla(s, 0.78f);
         }
         else if (squashT > 0f)
         {
             squashT -= dt;
             float g = Calc.Sin((1f - Calc.Clamp01(squashT / APLASTA_DURA)) * Calc.PI);
-            visual.LocalScale = new(1f + 0.2f * g, (1f - 0.24f * g) * altura, 1f + 0.2f * g);
+            visual.LocalScale = Talla(1f + 0.2f * g, 1f - 0.24f * g);
         }
     }
 

@@ -8,6 +8,9 @@ public sealed partial class PamperoNegro
     /// <summary>In which order slabs come off: all over the body, never two neighbours in a row.</summary>
     static readonly int[] ORDEN_DESHILACHE = [16, 2, 14, 6, 10, 1, 17, 8, 4, 12, 0, 15, 7];
 
+    /// <summary>Flames run out into a tip.</summary>
+    static readonly Curve LENGUA = new(new(0f, 1.3f), new(1f, 0.3f));
+
     CuerpoTormenta? cuerpo;                         // none before it is built
     Pinta pinta = BRASA;
     bool cejasEnLlamas = true, arcoiris;
@@ -59,6 +62,7 @@ public sealed partial class PamperoNegro
         (p.Size, p.Life, p.Speed) = (new(0.18f, 0.4f), new(0.25f, 0.55f), new(1.5f, 3f));
         (p.Max, p.Rate) = (60, 42f);
         (p.Shape, p.BoxSize) = (EmitterShape.Box, new(2.3f, 0.3f, 0.1f));
+        (p.AlphaOverLife, p.SizeOverLife, p.StretchLength) = (Curve.FadeLate, LENGUA, 2.4f);
         p.Local = p.ScaleWithParents = true;
         return p;
     }
@@ -71,6 +75,7 @@ public sealed partial class PamperoNegro
         (p.Size, p.Life) = (new(0.1f, 0.28f), new(0.8f, 1.5f));
         (p.Max, p.Rate) = (90, 32f);
         (p.Shape, p.Radius) = (EmitterShape.Circle, 2.4f);
+        p.AlphaOverLife = Curve.FadeLate;
         p.Orbit = new(3.5f, 5.5f);
         (p.DriftA, p.DriftB) = (new(0f, 1.5f, 0f), new(0f, 3f, 0f));
         p.Local = p.ScaleWithParents = true;
@@ -84,7 +89,7 @@ public sealed partial class PamperoNegro
         {
             tinteT -= dt;
             float u = Calc.Clamp01(tinteT / TINTE_DURA), k = 0.5f * u;
-            Color tinte = new(1f, 0.45f + 0.55f * k, 0.3f + 0.7f * k);
+            Color tinte = new(1f, 0.45f + 0.55f * k, 0.3f + 0.7f * k, 0.9f + 0.1f * k);
             for (int i = 0; i < cuerpo!.matsConos.Count; i++) cuerpo.matsConos[i].BaseColor = Color.Lerp(cuerpo.colores[i], tinte, u);
             tinteSucio = true;
         }
