@@ -8,9 +8,9 @@ public partial class KuvraMain
 
     static readonly Color ORO = new(1f, 0.85f, 0.3f);
 
-    static Succionable? BotinEnPie => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive() ? b : null;
-
     /// <summary>It stands, and no storm has it yet.</summary>
+    internal static Succionable? BotinEnPie => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive() ? b : null;
+
     public bool BotinVivo => BotinEnPie != null;
     public Vector3? PosBotin => BotinEnPie?.Node.Position;
 

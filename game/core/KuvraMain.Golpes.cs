@@ -4,7 +4,7 @@ namespace Kuvra;
 public partial class KuvraMain
 {
     // The blow
-    const float SOPLIDO_ESPERA = 3f;          // seconds until the next one
+    internal const float SOPLIDO_ESPERA = 3f; // seconds until the next one
     const float SOPLIDO_CUESTA = 4f;          // strength
     const float SOPLIDO_MINIMO = 8f;          // strength below which there is no breath left
     const float SOPLIDO_RADIO = 13f;          // metres for a storm of scale 1

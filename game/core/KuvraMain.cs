@@ -50,7 +50,7 @@ public partial class KuvraMain : Behaviour
     public int botinEstadoRonda;             // 0 none, 1 ours, 2 the rival's, 3 left standing
     public bool botinRecuperadoRonda;
     public int monedasBotinRonda;
-    public float avisoCandadoT;
+    public float avisoCandadoT;              // somebody pulled at the padlock; the HUD warns earlier, by a notice of its own
     public bool avisoCandadoDado;
     public float spawnRivalT;
     public bool victoriaSinFiesta;

@@ -39,7 +39,6 @@ public sealed class TormentaCielo : Behaviour
     List<Node> nubes = [];
     float tormenta = 0.5f, proximo, releerT, solBase = -1f;
     bool episodioAbierto;
-    Vector3 flashDir = Vector3.UnitY;
 
     // Filled up by the pieces of a bolt
     Mesh enObra = null!;
@@ -186,7 +185,7 @@ public sealed class TormentaCielo : Behaviour
         Vector3 desde = Cima(ronda);
         Vector2 lejos = new Vector2(desde.X, desde.Z) + Rng.InCircle() * 18f;
         if (lejos.Length() < ronda) lejos = lejos.Unit() * ronda;
-        var hasta = new Vector3(lejos.X, -0.00042f * lejos.LengthSquared() - 5f, lejos.Y);
+        var hasta = new Vector3(lejos.X, -GeneradorPueblo.CURVATURA * lejos.LengthSquared() - 5f, lejos.Y);
 
         // The bolt does not bend with the ground, so its foot has to reach down to it.
         ArmarRayo(i, desde, BentWorld.Bend(hasta));
@@ -212,8 +211,7 @@ public sealed class TormentaCielo : Behaviour
         r.truenoVol = 0.95f - 0.55f * Calc.Clamp01((d - 150f) / 330f);
         episodios[i] = r;
 
-        flashDir = desde.Unit();
-        Ambience.SkyMaterial?.SetVector("_FlashDir", new(flashDir, 0f));
+        Ambience.SkyMaterial?.SetVector("_FlashDir", new(desde.Unit(), 0f));
     }
 
     static Vector3? Ojo => Camera.Main is { } cam ? cam.Node.Position : null;

@@ -96,6 +96,77 @@ public static partial class Fabrica
         return h;
     }
 
+    /// <summary>The shape of one mountain: peaks with the ridges between them, and the spurs that run down from them.</summary>
+    sealed class Relieve
+    {
+        readonly float radio;
+        readonly int region = KuvraLowPoly.RegionDeNivel(Campania.actual);
+        readonly float[] px, pz, ph, pr;              // peaks: place, height, reach; the first is the main one
+        readonly float[] eax, eaz, ebx, ebz, eh;      // spurs: from, to, height
+
+        public Relieve(int semilla, float radio)
+        {
+            this.radio = radio;
+            int n = 2 + (int)(HashM(semilla, 1) * 2.999f);
+            (px, pz, ph, pr) = (new float[n], new float[n], new float[n], new float[n]);
+            px[0] = (HashM(semilla, 2) - 0.5f) * radio * 0.3f;
+            pz[0] = (HashM(semilla, 3) - 0.5f) * radio * 0.3f;
+            ph[0] = 1f;
+            pr[0] = radio - Largo(px[0], pz[0]);
+            for (int i = 1; i < n; i++)
+            {
+                float a = 2.4f * i + Calc.TAU * HashM(semilla, 10 + i), d = radio * (0.3f + 0.32f * HashM(semilla, 20 + i));
+                px[i] = d * MathF.Cos(a);
+                pz[i] = d * MathF.Sin(a);
+                ph[i] = 0.45f + 0.37f * HashM(semilla, 30 + i);
+                pr[i] = (0.85f + 0.15f * HashM(semilla, 40 + i)) * (radio - d);
+            }
+
+            int ne = 2 + (int)(HashM(semilla, 50) * 2.999f);
+            (eax, eaz, ebx, ebz, eh) = (new float[ne], new float[ne], new float[ne], new float[ne], new float[ne]);
+            for (int i = 0; i < ne; i++)
+            {
+                int p = (int)(HashM(semilla, 60 + i) * (n - 0.001f));
+                float a = Calc.TAU * HashM(semilla, 70 + i), largo = radio * (0.6f + 0.35f * HashM(semilla, 80 + i));
+                (eax[i], eaz[i], eh[i]) = (px[p], pz[p], 0.8f * ph[p]);
+                ebx[i] = eax[i] + largo * MathF.Cos(a);
+                ebz[i] = eaz[i] + largo * MathF.Sin(a);
+            }
+        }
+
+        public float Altura(float x, float z) => KuvraLowPoly.FormaCumbre(
+            MathF.Max(AlturaMacizo(x, z, px, pz, ph, pr, px.Length, radio), AlturaEstribaciones(x, z, eax, eaz, ebx, ebz, eh, eh.Length, 0.16f * radio)), region);
+    }
+
+    /// <summary>
+    /// Rings of corners from the summit to the foot, and one below it. Each lies outside the last one: where the slope folded
+    /// over, one would see through it.
+    /// </summary>
+    static Vector3[,] Laderas(Relieve forma, int semilla, int seg, int anillos, float radio, float alto, float falda)
+    {
+        var g = new Vector3[anillos + 2, seg];
+        float[] dentro = new float[seg], fuera = new float[seg];
+        for (int i = 0; i <= anillos + 1; i++, (dentro, fuera) = (fuera, dentro))
+            for (int j = 0; j < seg; j++)
+            {
+                if (i == 0) { g[i, j] = new(0f, forma.Altura(0f, 0f) * alto, 0f); continue; }
+                if (i == anillos + 1) { g[i, j] = EnCirculo(1.18f * radio, -falda, j, seg); continue; }
+                float r = i / (float)anillos;
+                float corre = HashM(11 * semilla + i, 100 + j), gira = (HashM(7 * semilla + i, j) - 0.5f) * 0.35f, a = Calc.TAU * (j + gira) / seg;
+                float ro = i == anillos ? radio * (0.95f + 0.1f * corre) : radio * MathF.Pow(r, 0.85f) * (0.86f + 0.28f * corre);
+                float vecinos = MathF.Max(dentro[(j + 1) % seg], dentro[(j + seg - 1) % seg]);
+                fuera[j] = ro = MathF.Max(ro, MathF.Max(dentro[j] + 0.05f * radio, vecinos));
+                float x = ro * MathF.Cos(a), z = ro * MathF.Sin(a), y = 0f;
+                if (i < anillos)
+                {
+                    float quiebre = 2f * (HashM(13 * semilla + i, 300 + j) - 0.5f);
+                    y = MathF.Max(0.5f, forma.Altura(x, z) * alto * (1f + 0.16f * quiebre) + (1f - r) * quiebre * alto * 0.035f);
+                }
+                g[i, j] = new(x, y, z);
+            }
+        return g;
+    }
+
     // ── faces ───────────────────────────────────────────────────────────────
     /// <summary>Appends one flat face that looks up.</summary>
     public static void TriMont(List<Vector3> v, List<Color> col, List<Vector2> uvs, List<int> tris, Vector3 a, Vector3 b, Vector3 c, Vector2 ua, Vector2 ub, Vector2 uc, Color color)
@@ -113,64 +184,10 @@ public static partial class Fabrica
         bool conTextura, Vector3 dirSol, float falda)
     {
         dirSol = dirSol.LengthSquared() < 1e-4f ? SOL_DE_REPUESTO : Vector3.Normalize(dirSol);
-        static float H(int a, int b) => HashM(a, b);
+        var forma = new Relieve(semilla, radio);
+        Vector3[,] g = Laderas(forma, semilla, seg, anillos, radio, alto, falda);
 
-        // Peaks; the first is the main one
-        int n = 2 + (int)(H(semilla, 1) * 2.999f);
-        float[] px = new float[n], pz = new float[n], ph = new float[n], pr = new float[n];
-        px[0] = (H(semilla, 2) - 0.5f) * radio * 0.3f;
-        pz[0] = (H(semilla, 3) - 0.5f) * radio * 0.3f;
-        ph[0] = 1f;
-        pr[0] = radio - Largo(px[0], pz[0]);
-        for (int i = 1; i < n; i++)
-        {
-            float a = 2.4f * i + Calc.TAU * H(semilla, 10 + i), d = radio * (0.3f + 0.32f * H(semilla, 20 + i));
-            px[i] = d * MathF.Cos(a);
-            pz[i] = d * MathF.Sin(a);
-            ph[i] = 0.45f + 0.37f * H(semilla, 30 + i);
-            pr[i] = (0.85f + 0.15f * H(semilla, 40 + i)) * (radio - d);
-        }
-
-        // Spurs
-        int nEst = 2 + (int)(H(semilla, 50) * 2.999f);
-        float[] eax = new float[nEst], eaz = new float[nEst], ebx = new float[nEst], ebz = new float[nEst], eh = new float[nEst];
-        for (int i = 0; i < nEst; i++)
-        {
-            int p = (int)(H(semilla, 60 + i) * (n - 0.001f));
-            float a = Calc.TAU * H(semilla, 70 + i), largo = radio * (0.6f + 0.35f * H(semilla, 80 + i));
-            (eax[i], eaz[i], eh[i]) = (px[p], pz[p], 0.8f * ph[p]);
-            ebx[i] = eax[i] + largo * MathF.Cos(a);
-            ebz[i] = eaz[i] + largo * MathF.Sin(a);
-        }
-
-        int region = KuvraLowPoly.RegionDeNivel(Campania.actual);
-        float Altura(float x, float z) => KuvraLowPoly.FormaCumbre(
-            MathF.Max(AlturaMacizo(x, z, px, pz, ph, pr, n, radio), AlturaEstribaciones(x, z, eax, eaz, ebx, ebz, eh, nEst, 0.16f * radio)), region);
-
-        // Rings from the summit to the foot, and one below it. Each lies outside the last one: where the slope folded over,
-        // one would see through it.
-        var g = new Vector3[anillos + 2, seg];
-        float[] dentro = new float[seg], fuera = new float[seg];
-        for (int i = 0; i <= anillos + 1; i++, (dentro, fuera) = (fuera, dentro))
-            for (int j = 0; j < seg; j++)
-            {
-                if (i == 0) { g[i, j] = new(0f, Altura(0f, 0f) * alto, 0f); continue; }
-                if (i == anillos + 1) { g[i, j] = EnCirculo(1.18f * radio, -falda, j, seg); continue; }
-                float r = i / (float)anillos;
-                float corre = H(11 * semilla + i, 100 + j), gira = (H(7 * semilla + i, j) - 0.5f) * 0.35f, a = Calc.TAU * (j + gira) / seg;
-                float ro = i == anillos ? radio * (0.95f + 0.1f * corre) : radio * MathF.Pow(r, 0.85f) * (0.86f + 0.28f * corre);
-                float vecinos = MathF.Max(dentro[(j + 1) % seg], dentro[(j + seg - 1) % seg]);
-                fuera[j] = ro = MathF.Max(ro, MathF.Max(dentro[j] + 0.05f * radio, vecinos));
-                float x = ro * MathF.Cos(a), z = ro * MathF.Sin(a), y = 0f;
-                if (i < anillos)
-                {
-                    float quiebre = 2f * (H(13 * semilla + i, 300 + j) - 0.5f);
-                    y = MathF.Max(0.5f, Altura(x, z) * alto * (1f + 0.16f * quiebre) + (1f - r) * quiebre * alto * 0.035f);
-                }
-                g[i, j] = new(x, y, z);
-            }
-
-        // ── colour of a face ────────────────────────────────────────────────
+        // What colours a face
         float detalle = 1f - Calc.Clamp01(mezclaBruma / 0.75f);
         float lineaNieve = alto * (1f - (0.34f + 0.12f * Calc.Clamp01((alto - 34f) / 106f)));
         Color rocaBaja = roca * 0.66f, rocaAlta = Color.Lerp(roca * 1.12f, ROCA_SOLEADA, 0.3f);
@@ -178,9 +195,9 @@ public static partial class Fabrica
         float CuantaNieve(Vector3 centro, Vector3 normal, int k)
         {
             if (nieve <= 0f) return 0f;
-            float linea = lineaNieve + 0.05f * alto * MathF.Sin(3f * MathF.Atan2(centro.Z, centro.X) + semilla) + 0.04f * alto * (H(19 * semilla, k) - 0.5f);
+            float linea = lineaNieve + 0.05f * alto * MathF.Sin(3f * MathF.Atan2(centro.Z, centro.X) + semilla) + 0.04f * alto * (HashM(19 * semilla, k) - 0.5f);
             // Lower in gullies, higher where the sun melts it
-            linea -= 0.07f * alto * Calc.Clamp01((Altura(centro.X, centro.Z) * alto - centro.Y) / (0.07f * alto));
+            linea -= 0.07f * alto * Calc.Clamp01((forma.Altura(centro.X, centro.Z) * alto - centro.Y) / (0.07f * alto));
             linea += 0.055f * alto * Calc.Clamp01(Vector3.Dot(normal, dirSol));
             return Calc.Clamp01((centro.Y - linea) / (0.08f * alto)) * Calc.Clamp01((normal.Y - 0.32f) * 4f) * nieve;
         }
@@ -190,14 +207,14 @@ public static partial class Fabrica
             float hf = Calc.Clamp01(centro.Y / alto);
             Color c = Color.Lerp(rocaBaja, rocaAlta, hf);
             float banda = Calc.Clamp01((hf - 0.12f) / 0.15f) * (1f - Calc.Clamp01((hf - 0.78f) / 0.12f));
-            c = H(29 * semilla, k) < 0.5f
+            c = HashM(29 * semilla, k) < 0.5f
                 ? Color.Lerp(c, c * new Color(1.07f, 1f, 0.9f), 0.65f * banda * detalle)
                 : Color.Lerp(c, c * new Color(0.93f, 0.97f, 1.06f), 0.55f * banda * detalle);
             c *= 1.06f - Calc.Clamp01(1f - normal.Y) * (conTextura ? 0.16f : 0.26f);
             float pie = 1f - Calc.Clamp01(hf / 0.22f);
             c = Color.Lerp(c, VERDE_PIE, pie * pie * normal.Y * 0.55f * detalle);
             c = Color.Lerp(c, c * CALIDO, Calc.Clamp01(Vector3.Dot(normal, dirSol)) * 0.55f * (1f - mezclaBruma));
-            c *= 0.95f + 0.1f * H(17 * semilla, k);
+            c *= 0.95f + 0.1f * HashM(17 * semilla, k);
             if (blanca > 0f) c = Color.Lerp(c, NIEVE, blanca);
             c = Color.Lerp(c, bruma, mezclaBruma);
             return new(Color.ToLinear(c.R), Color.ToLinear(c.G), Color.ToLinear(c.B));
@@ -231,7 +248,7 @@ public static partial class Fabrica
                 int s = (j + 1) % seg;
                 Vector3 a = g[i, j], b = g[i, s], c = g[i + 1, s], d = g[i + 1, j];
                 // Of the two ways to cut a square one may lie outside it.
-                bool porAC = H(23 * semilla + i, j) < 0.5f;
+                bool porAC = HashM(23 * semilla + i, j) < 0.5f;
                 if (porAC ? Doblada(a, b, c) || Doblada(a, c, d) : Doblada(a, b, d) || Doblada(b, c, d)) porAC = !porAC;
                 if (porAC) { Cara(a, b, c); Cara(a, c, d); }
                 else { Cara(a, b, d); Cara(b, c, d); }

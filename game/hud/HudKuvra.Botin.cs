@@ -8,7 +8,7 @@ public partial class HudKuvra
     TextoHecho dueloTxt;
 
     /// <summary>The town's loot still stands and nobody is swallowing it.</summary>
-    public static bool BotinVivo() => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive();
+    public static bool BotinVivo() => KuvraMain.BotinEnPie != null;
 
     // ── locked ──────────────────────────────────────────────────────────────
     /// <summary>The first time the storm comes within reach of loot that it may not have yet.</summary>

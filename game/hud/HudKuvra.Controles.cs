@@ -4,7 +4,6 @@ namespace Kuvra;
 public partial class HudKuvra
 {
     const float ALTO_HABILIDAD = 62f, ANCHO_HABILIDAD = 450f;
-    const float ESPERA_SOPLIDO = 3f, ESPERA_RAFAGA = 5f;   // seconds that a full charge stands for
 
     public float YTerremotoPC => altoV - ALTO_HABILIDAD - 40f;
     public float YRafagaPC => YTerremotoPC - 12f - ALTO_HABILIDAD;
@@ -172,7 +171,7 @@ public partial class HudKuvra
 
     public void DibujarSoplido(KuvraMain m)
     {
-        float carga = 1f - Calc.Clamp01(m.soplidoCooldown / ESPERA_SOPLIDO);
+        float carga = 1f - Calc.Clamp01(m.soplidoCooldown / KuvraMain.SOPLIDO_ESPERA);
         bool casa = m.boss.Alive() && PamperoNegro.municionJugador, casazo = casa && PamperoNegro.MunicionClase > 3;
         if (KuvraMain.EsTactil)
         {
@@ -242,7 +241,7 @@ public partial class HudKuvra
     public void DibujarRafaga(KuvraMain m)
     {
         if (!m.tornado.Alive()) return;
-        float resta = m.tornado.rafagaCD, carga = 1f - Calc.Clamp01(resta / ESPERA_RAFAGA);
+        float resta = m.tornado.rafagaCD, carga = 1f - Calc.Clamp01(resta / Tornado.RAFAGA_ESPERA);
         if (!KuvraMain.EsTactil)
         {
             Rect barra = HabilidadPC(YRafagaPC);

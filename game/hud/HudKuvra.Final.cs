@@ -14,7 +14,7 @@ public partial class HudKuvra
 
     int estrellasSonadas;
 
-    partial void DibujarFinal(KuvraMain m)
+    void DibujarFinal(KuvraMain m)
     {
         totalEstrellasCache = -1;
         if (!finalPreparado) PrepararTextosFinal(m);

@@ -16,9 +16,10 @@ public partial class HudKuvra
 
     int TamRecord => Segun(32, 34, 30);
 
-    partial void OlvidarTextosFinal() => finalPreparado = false;
+    void OlvidarTextosFinal() => finalPreparado = false;
 
-    partial void SoltarFinal()
+    /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
+    void SoltarFinal()
     {
         finalPreparado = false;
         faltanteFinalTxt = null;

@@ -14,14 +14,14 @@ public partial class HudKuvra
     string? prohibidoIntroCache, sobreTxtCache, reglaEnDos;
     string[] etapasIntroCache = [];
 
-    partial void OlvidarTextosIntro()
+    void OlvidarTextosIntro()
     {
         introNivelCache = -9;
         explicacionNivelCache = -1;
         sobreTxtCache = reglaEnDos = null;
     }
 
-    partial void DibujarIntro(KuvraMain m)
+    void DibujarIntro(KuvraMain m)
     {
         LevantarTelon(m.introT);
         if (m.introListo) { DibujarGritoKuvra(m); return; }

@@ -6,7 +6,7 @@ public partial class HudKuvra
     // By the size class of what carries it: 3, 4, 5.
     public static readonly string[] CLAVE_PESO_BOTIN = ["hud.intro.botin.peso.auto", "hud.intro.botin.peso.casa", "hud.intro.botin.peso.edificio"];
 
-    public static int ClaseBotinHud(int idx) => idx + 1 <= 9 ? 3 : idx + 1 <= 40 ? 4 : 5;
+    public static int ClaseBotinHud(int idx) => Campania.ClaseBotinDe(idx);
 
     public float AltoBotinIntro => Segun(92f, 90f, 74f);
 

@@ -16,7 +16,7 @@ public partial class HudKuvra
     string totalEstrellasTxt = "", detTxt1 = "", jugarTxt = "";
     string? paginaTxtCache, detTxt2;
 
-    partial void OlvidarTextosNiveles()
+    void OlvidarTextosNiveles()
     {
         paginaTxtCache = avisoBloqueadoTxt = null;
         paginaCache = detCache = aJugarCache = -1;

@@ -18,7 +18,7 @@ public partial class HudKuvra
     int monedasCache = -1;
     string monedasTxt = "0";
 
-    partial void DibujarMenu(KuvraMain m)
+    void DibujarMenu(KuvraMain m)
     {
         if (pantallaMenu != pantAnterior || paginaMenu != paginaAnterior)
         {

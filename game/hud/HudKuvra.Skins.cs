@@ -28,7 +28,7 @@ public partial class HudKuvra
     string comprarTxt = "";
     string[]? clavesSolapaTxt;
 
-    partial void OlvidarTextosSkins()
+    void OlvidarTextosSkins()
     {
         comprarCache = -1;
         clavesSolapaTxt = null;

@@ -50,23 +50,7 @@ public partial class HudKuvra : Behaviour
     int idiomaVerCache = -1;
 
     /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
-    public static string ConPuntos(int n) => n.ToString("N0").Replace(',', '.');
-
-    // ── the screens: each writes its part in its own file ───────────────────
-    partial void DibujarMenu(KuvraMain m);       // cover, level grid and workshop, by pantallaMenu
-    partial void DibujarIntro(KuvraMain m);
-    partial void DibujarFinal(KuvraMain m);      // results, reward cards and the last party
-
-    // The language has changed: a screen lets go of every finished text. Also runs before the first pass of each scene.
-    partial void OlvidarTextosPortada();
-    partial void OlvidarTextosNiveles();
-    partial void OlvidarTextosSkins();
-    partial void OlvidarTextosIntro();
-    partial void OlvidarTextosFinal();
-    partial void OlvidarTextosPremio();
-
-    /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
-    partial void SoltarFinal();
+    public static string ConPuntos(int n) => Campania.Miles(n);
 
     protected override void Wake()
     {
@@ -97,9 +81,9 @@ public partial class HudKuvra : Behaviour
             Gui.Matrix = Matrix4x4.CreateTranslation(0f, falta, 0f) * lienzo;
             switch (m.estado)
             {
-                case KuvraMain.Estado.Menu: DibujarMenu(m); break;
+                case KuvraMain.Estado.Menu: DibujarMenu(m); break;     // cover, level grid and workshop
                 case KuvraMain.Estado.Intro: DibujarIntro(m); break;
-                case KuvraMain.Estado.Final: DibujarFinal(m); break;
+                case KuvraMain.Estado.Final: DibujarFinal(m); break;   // results, reward cards and the last party
             }
         }
         Gui.Matrix = lienzo;
@@ -153,17 +137,15 @@ public partial class HudKuvra : Behaviour
     Rect APixeles(Rect r) => new(r.X * escala, Screen.Height - r.Bottom * escala, r.Width * escala, r.Height * escala);
 
     // ── forgetting ──────────────────────────────────────────────────────────
-    /// <summary>Every finished text is built anew in the language of now.</summary>
+    /// <summary>Every finished text is built anew in the language of now. Also runs before the first pass of each scene.</summary>
     public void InvalidarCachesIdioma()
     {
         idiomaVerCache = Idioma.Version;
         for (int i = 0; i < nivelTxt.Length; i++) nivelTxt[i] = Idioma.F("hud.nivel.n", i);
         medCache.Clear();
-        OlvidarTextosPortada();
         OlvidarTextosNiveles();
         OlvidarTextosSkins();
         OlvidarTextosIntro();
         OlvidarTextosFinal();
-        OlvidarTextosPremio();
     }
 }

@@ -2,7 +2,7 @@ using static Kuvra.Pieza;
 
 namespace Kuvra;
 
-// Street furniture from block meshes: bin, post box, hydrant, street sign, flower pot.
+// Street furniture: bench, bin, post box, hydrant, street sign, flower pot.
 public static partial class GeneradorPueblo
 {
     /// <summary>Height of the slabs that street furniture stands on: pavings and paint end below 0.1, and must not share its plane.</summary>
@@ -11,6 +11,8 @@ public static partial class GeneradorPueblo
     /// <summary>One cached block mesh under a prop.</summary>
     static Node PiezaDeProp(Node raiz, string nombre, string clave, bool sombra, Action<Bloques> armar, Material? material = null) =>
         PiezaBloques(nombre, raiz, Vector3.Zero, Vector3.Zero, MallaBloques(clave, armar), material ?? Fabrica.MatAtlas(), sombra);
+
+    public static void Banco(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.Bench(padre, pos, rotY); else BancoDeBloques(padre, pos, rotY); }
 
     public static void Tacho(Node padre, Vector3 pos)
     {

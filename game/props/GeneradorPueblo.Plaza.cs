@@ -43,7 +43,7 @@ public static partial class GeneradorPueblo
         Fuente(plaza, new(5.4f, 0f, 0f));
         CarritoHelados(plaza, new(-5.3f, 0f, -1.5f));
         Tacho(plaza, new(6.8f, 0f, 1.8f));
-        for (int j = 0; j < 4; j++) Persona(plaza, new(-6f + 4f * j, 0f, 7.6f), Color.Clear);
+        for (int j = 0; j < 4; j++) Persona(plaza, new(-6f + 4f * j, 0f, 7.6f), SIN_CAMISETA);
     }
 
     /// <summary>Lower in the country, by the sea and in the woods.</summary>

@@ -14,7 +14,8 @@ public partial class Tornado : Behaviour
     const float FRENO_CALAMBRE = 0.32f, IMPULSO_AZUCAR = 1.35f;
 
     // Gust
-    const float RAFAGA_DURA = 1f, RAFAGA_ESPERA = 5f;     // seconds
+    const float RAFAGA_DURA = 1f;                         // seconds
+    internal const float RAFAGA_ESPERA = 5f;              // seconds until the next one
     const float RAFAGA_IMPULSO = 2.6f, RAFAGA_RESPUESTA = 9f;
     const float RAFAGA_FOV = 9f;                          // degrees
 

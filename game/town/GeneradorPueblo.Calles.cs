@@ -172,7 +172,7 @@ public static partial class GeneradorPueblo
         Arbol(mundo, new(8f, 0f, -14.5f));
         Banco(mundo, new(20f, 0f, -6.1f), 0f);
 
-        for (int i = 0; i < 13; i++) Persona(mundo, Sorteado(30f, 6.1f), default);
+        for (int i = 0; i < 13; i++) Persona(mundo, Sorteado(30f, 6.1f), SIN_CAMISETA);
         for (int i = 0; i < 6; i++) Paloma(mundo, Sorteado(28f, 8.5f));
         Perro(mundo, new(10f, 0f, 3f));
 

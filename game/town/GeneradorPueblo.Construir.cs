@@ -62,6 +62,12 @@ public static partial class GeneradorPueblo
         contBotes = 0;
     }
 
+    public static void ReiniciarPlantillas()
+    {
+        plantillaElegida.Clear();
+        piezasOmitidas = 0;
+    }
+
     static void ConstruirPuebloDeUnaCalle(Node mundo)
     {
         OrillaDePasto(mundo);

@@ -5,8 +5,6 @@ public static partial class GeneradorPueblo
 {
     const int TOPE_RELLENO = 60;   // objects of one type that a town gets on top
 
-    static readonly Color SIN_CAMISETA = default;   // a person without a given shirt draws one
-
     // ── places ──────────────────────────────────────────────────────────────
     /// <summary>On a sidewalk of the single street.</summary>
     public static Vector3 PuntoVereda1()

@@ -194,8 +194,6 @@ public static partial class GeneradorPueblo
     }
 
     // ── small things by the water ───────────────────────────────────────────
-    public static void Banco(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.Bench(padre, pos, rotY); else BancoDeBloques(padre, pos, rotY); }
-
     public static void Juncos(Node padre, Vector3 pos)
     {
         var mata = Fabrica.Vacio("Juncos", padre, pos);

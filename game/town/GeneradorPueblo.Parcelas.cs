@@ -93,10 +93,4 @@ public static partial class GeneradorPueblo
         }
         return p;
     }
-
-    public static void ReiniciarPlantillas()
-    {
-        plantillaElegida.Clear();
-        piezasOmitidas = 0;
-    }
 }

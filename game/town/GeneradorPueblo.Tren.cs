@@ -14,6 +14,7 @@ public static partial class GeneradorPueblo
     /// <summary>Where the streets run into the tunnels of the landscape.</summary>
     public static float BocaTunelCalle => RadioAnilloTren - 4.75f;
 
+    // The four bends together are a full circle: 87.9646 m.
     public static float PerimetroAnilloTren() => 8f * (RadioAnilloTren - CURVA_TREN) + 87.9646f;
 
     /// <summary>Into how many equal arcs track and viaduct are cut.</summary>

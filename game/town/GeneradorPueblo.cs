@@ -13,7 +13,9 @@ public static partial class GeneradorPueblo
     public const float CURVATURA = 0.00042f;               // distant scenery sinks by this times the squared distance
 
     // ── profiles of a town, and zones of its blocks ─────────────────────────
-    public const int P_CLASICO = 0, P_RIO = 1, P_CENTRO = 2, P_RURAL = 3, P_COSTA = 4, P_INDUSTRIAL = 5, P_LOMA = 6, P_BOSQUE = 7;
+    public const int
+        P_CLASICO = PerfilPueblo.Clasico, P_RIO = PerfilPueblo.Rio, P_CENTRO = PerfilPueblo.Centro, P_RURAL = PerfilPueblo.Rural,
+        P_COSTA = PerfilPueblo.Costa, P_INDUSTRIAL = PerfilPueblo.Industrial, P_LOMA = PerfilPueblo.Loma, P_BOSQUE = PerfilPueblo.Bosque;
 
     public const int
         Z_CASAS = 0, Z_EDIF = 1, Z_EDIF_BAJO = 2, Z_TORRE = 3, Z_IGLESIA = 4, Z_CANCHA = 5, Z_INDUS = 6, Z_CAMPO = 7, Z_CHACRA = 8,

@@ -14,32 +14,44 @@ public static partial class GeneradorPueblo
     public static void MobiliarioVial(Node mundo, int radio)
     {
         if (radio < 1 || CallesCoords.Count == 0) return;
-        float[] X = [.. CallesCoords.Order()];
-        int n = X.Length, postes = 0, vanos = 0, semaforos = 0, carteles = 0, hidrantes = 0;
-        bool rural = Perfil is P_RURAL or P_BOSQUE;
-        float c = CalleCentral();
-        Material cable = MatCable();
-        var columnas = new Node?[n, n];
+        var obra = new ObraVial(mundo, radio);
+        obra.Cruces();
+        obra.Puntas();
+        obra.Cables();
+        obra.Informar();
+    }
 
-        // From the plaza outwards: lamps near the centre come first when lights run out.
-        var cruces = new List<(int x, int y)>(n * n);
-        for (int x = 0; x < n; x++)
-            for (int y = 0; y < n; y++) cruces.Add((x, y));
+    /// <summary>Furnishes the streets of one town, and counts what it puts there.</summary>
+    sealed class ObraVial(Node mundo, int radio)
+    {
+        readonly float[] X = [.. CallesCoords.Order()];   // the streets, the same along both axes
+        readonly Node?[,] columnas = new Node?[CallesCoords.Count, CallesCoords.Count];   // the lamp of each crossing
+        readonly bool rural = Perfil is P_RURAL or P_BOSQUE;
+        int postes, vanos, semaforos, carteles, hidrantes;
 
-        foreach (var (x, y) in cruces.OrderBy(k => MathF.Max(MathF.Abs(X[k.x]), MathF.Abs(X[k.y]))))
+        public void Cruces()
         {
-            if (rural && (MathF.Abs(X[x]) > LEJOS_RURAL || MathF.Abs(X[y]) > LEJOS_RURAL) || EnLago(X[x], X[y])) continue;
+            var cruces = new List<(int x, int y)>(X.Length * X.Length);
+            for (int x = 0; x < X.Length; x++)
+                for (int y = 0; y < X.Length; y++) cruces.Add((x, y));
+
+            // From the plaza outwards: lamps near the centre come first when lights run out.
+            foreach (var (x, y) in cruces.OrderBy(k => MathF.Max(MathF.Abs(X[k.x]), MathF.Abs(X[k.y]))))
+            {
+                bool lejos = MathF.Abs(X[x]) > LEJOS_RURAL || MathF.Abs(X[y]) > LEJOS_RURAL;
+                if (!(rural && lejos) && !EnLago(X[x], X[y])) Cruce(x, y);
+            }
+        }
+
+        void Cruce(int x, int y)
+        {
             int gx = x - radio, gz = y - radio;
             Ochava so = OchavaDe(gx, gz, 1f, 1f, radio), se = OchavaDe(gx + 1, gz, -1f, 1f, radio);
             Ochava no = OchavaDe(gx, gz + 1, 1f, -1f, radio), ne = OchavaDe(gx + 1, gz + 1, -1f, -1f, radio);
 
             // Arms alternate between the two streets like the squares of a chessboard.
             bool calleEnX = ((x + y) & 1) == 0;
-            if (so.valida)
-            {
-                columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(so, 'A'), calleEnX, -5.6f);
-                so.slotA = true;
-            }
+            if (so.valida) columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(so, 'A'), calleEnX, -5.6f);
             else if ((gx, gz) != (0, 0) && se.valida)
             {
                 columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(se, 'A'), calleEnX, calleEnX ? -5.6f : 5.6f);
@@ -47,25 +59,14 @@ public static partial class GeneradorPueblo
             }
             if (columnas[x, y] != null) postes++;
 
+            float c = CalleCentral();
             if (c >= 1f && !rural && MathF.Abs(MathF.Abs(X[x]) - c) < 0.5f && MathF.Abs(MathF.Abs(X[y]) - c) < 0.5f)
             {
                 if (radio == 1) Semaforizar(X[x] > 0f ? X[y] > 0f ? ne : se : X[y] > 0f ? no : so);
                 else foreach (Ochava o in (ReadOnlySpan<Ochava>)[so, se, no, ne]) Semaforizar(o);
             }
 
-            foreach (Ochava o in (ReadOnlySpan<Ochava>)[ne, no, se])
-            {
-                if (!o.valida || o.slotA) continue;
-                if (o.borde && radio > 1)
-                {
-                    if (o == no) continue;
-                    break;   // no sign at the edge of the town
-                }
-                CartelCalle(mundo, SlotMundo(o, 'A'), 45f);
-                carteles++;
-                break;
-            }
-
+            Senalizar(ne, no, se);
             if (!rural && (x + y) % 3 == 0 && se.valida && (radio == 1 || !se.borde))
             {
                 Hidrante(mundo, SlotMundo(se, 'D'));
@@ -73,36 +74,46 @@ public static partial class GeneradorPueblo
             }
         }
 
-        float borde = MITAD - DEL_BORDE;
-        if (!rural) MirarQueHay(mundo);
-        for (int k = 0; k < n && !rural; k++)
-        {
-            Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - 5.6f), true);
-            Punta(radio, k - radio, 1f, 1f, new(borde, 0f, X[k] - 5.6f), true);
-        }
-        for (int k = 0; k < n && !rural; k++)
-        {
-            Punta(k - radio, -radio, 1f, -1f, new(X[k] - 5.6f, 0f, -borde), false);
-            Punta(k - radio, radio, 1f, 1f, new(X[k] - 5.6f, 0f, borde), false);
-        }
-
-        for (int i = 0; i < n; i++)
-            for (int j = 1; j < n; j++)
-            {
-                if (columnas[j - 1, i] is not { } antes || columnas[j, i] is not { } poste) continue;
-                Vector3 a = antes.Position, b = poste.Position;
-                if (MathF.Abs(a.Z - b.Z) > 0.1f || Vector3.Distance(a, b) > 40f || CableTocaAgua(a, b)) continue;
-                Vano(poste, a, b, cable);
-                vanos++;
-            }
-
-        Log.Info($"[VIAL] postes {postes} · vanos {vanos} · semaforos {semaforos} · carteles {carteles} · hidrantes {hidrantes} · piezas de plantilla omitidas {piezasOmitidas}");
-
         void Semaforizar(Ochava o)
         {
             if (!o.valida) return;
             Semaforo(mundo, SlotMundo(o, 'B'));
             semaforos++;
+        }
+
+        /// <summary>One sign a crossing, on the first corner with room for it.</summary>
+        void Senalizar(Ochava ne, Ochava no, Ochava se)
+        {
+            foreach (Ochava o in (ReadOnlySpan<Ochava>)[ne, no, se])
+            {
+                if (!o.valida || o.slotA) continue;
+                if (o.borde && radio > 1)
+                {
+                    if (o == no) continue;
+                    return;   // no sign at the edge of the town
+                }
+                CartelCalle(mundo, SlotMundo(o, 'A'), 45f);
+                carteles++;
+                return;
+            }
+        }
+
+        /// <summary>Lamps where the streets end.</summary>
+        public void Puntas()
+        {
+            if (rural) return;
+            MirarQueHay(mundo);
+            float borde = MITAD - DEL_BORDE;
+            for (int k = 0; k < X.Length; k++)
+            {
+                Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - 5.6f), true);
+                Punta(radio, k - radio, 1f, 1f, new(borde, 0f, X[k] - 5.6f), true);
+            }
+            for (int k = 0; k < X.Length; k++)
+            {
+                Punta(k - radio, -radio, 1f, -1f, new(X[k] - 5.6f, 0f, -borde), false);
+                Punta(k - radio, radio, 1f, 1f, new(X[k] - 5.6f, 0f, borde), false);
+            }
         }
 
         void Punta(int gx, int gz, float sx, float sz, Vector3 p, bool calleEnX)
@@ -119,6 +130,24 @@ public static partial class GeneradorPueblo
             ColumnaAlumbrado(mundo, p, calleEnX, -5.6f);
             postes++;
         }
+
+        /// <summary>From lamp to lamp along x, over dry land.</summary>
+        public void Cables()
+        {
+            Material cable = MatCable();
+            for (int i = 0; i < X.Length; i++)
+                for (int j = 1; j < X.Length; j++)
+                {
+                    if (columnas[j - 1, i] is not { } antes || columnas[j, i] is not { } poste) continue;
+                    Vector3 a = antes.Position, b = poste.Position;
+                    if (MathF.Abs(a.Z - b.Z) > 0.1f || Vector3.Distance(a, b) > 40f || CableTocaAgua(a, b)) continue;
+                    Vano(poste, a, b, cable);
+                    vanos++;
+                }
+        }
+
+        public void Informar() =>
+            Log.Info($"[VIAL] postes {postes} · vanos {vanos} · semaforos {semaforos} · carteles {carteles} · hidrantes {hidrantes} · piezas de plantilla omitidas {piezasOmitidas}");
     }
 
     public static Ochava OchavaDe(int gx, int gz, float sx, float sz, int radio)
