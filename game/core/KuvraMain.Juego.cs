@@ -5,8 +5,15 @@ public partial class KuvraMain
 {
     const float CAIDA_INTRO = 1.5f;           // seconds in which the storm comes down
     const float ALTURA_INTRO = 40f;           // metres
-    const float SIN_HAMBRE = 8f;              // seconds of play before strength drains
     const float PREMIO_DESDE = 6.5f;          // seconds of results before the cards
+
+    // Hunger: strength lost per second
+    const float HAMBRE = 1.2f, HAMBRE_POR_NIVEL = 0.45f;
+    const float HAMBRE_CON_JEFE = 1.7f, HAMBRE_CON_JEFE_GIRA = 1.15f;   // times as much while a boss lives
+    const float SIN_HAMBRE = 8f;              // seconds of play before it sets in
+    const float FUERZA_AVISA = 40f, FUERZA_LATE = 30f;   // below these comes the hint, and the heart beats
+
+    const float CALOR_CEDE = 0.35f;           // alert that fades per second
 
     protected override void Step(float dt)
     {
@@ -209,20 +216,20 @@ public partial class KuvraMain
         ConfigPueblo pueblo = Campania.Actual;
         if (juegoT <= SIN_HAMBRE || pueblo.sinFuerza || disputaActiva) return;
 
-        float pierde = drenajeMult * (0.45f * nivel + 1.2f) * pueblo.drenajeFactor * Dificultad * HambreDeGigante() * dt;
-        if (boss.Alive()) pierde *= Campania.modoDevastacion ? 1.15f : 1.7f;
+        float pierde = drenajeMult * (HAMBRE_POR_NIVEL * nivel + HAMBRE) * pueblo.drenajeFactor * Dificultad * HambreDeGigante() * dt;
+        if (boss.Alive()) pierde *= Campania.modoDevastacion ? HAMBRE_CON_JEFE_GIRA : HAMBRE_CON_JEFE;
         fuerza -= pierde;
         drenTotal += pierde;
         fuerzaMinima = MathF.Min(fuerzaMinima, fuerza);
 
-        if (hambreAvisada || fuerza <= 0f || fuerza >= 40f) return;
+        if (hambreAvisada || fuerza <= 0f || fuerza >= FUERZA_AVISA) return;
         hambreAvisada = true;
         Hint("hambre", Idioma.T("main.hint.hambre"));
     }
 
     void Latir(float dt)
     {
-        if (fuerza >= 30f || (latidoTimer -= dt) > 0f) return;
+        if (fuerza >= FUERZA_LATE || (latidoTimer -= dt) > 0f) return;
         latidoTimer = 0.9f;
         AudioKuvra.Latido(0.6f);
     }
@@ -239,7 +246,7 @@ public partial class KuvraMain
     void ActualizarAlerta(float dt)
     {
         ConfigPueblo pueblo = Campania.Actual;
-        calor = MathF.Max(pueblo.alertaInicial, calor - 0.35f * dt);
+        calor = MathF.Max(pueblo.alertaInicial, calor - CALOR_CEDE * dt);
         int ahora = Math.Min(Calc.Floor(calor), 5);
         if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, 5);
         if (ahora > alerta)

@@ -4,7 +4,9 @@ namespace Kuvra;
 public partial class KuvraMain
 {
     const float CADENA = 2.2f;                // seconds until the chain breaks
-    const int MULT_MAX = 8;
+    const int BOCADOS_POR_MULT = 4, MULT_MAX = 8;
+    const float ALIMENTO = 2.5f, CALOR = 0.15f;   // strength and alert of a bite, times its size
+    const float FUERZA_DE_NIVEL = 40f;        // strength that a new level gives
     const float TIEMPO_EXTRA_TOPE = 45f;      // bonus seconds that a match can give
     const float ANCESTRAL = 20f;              // seconds of ancestral mode
 
@@ -94,7 +96,7 @@ public partial class KuvraMain
         comboTimer = CADENA;
         totalTragados++;
         combo++;
-        multiplicador = Math.Min(combo / 4 + 1, MULT_MAX);
+        multiplicador = Math.Min(combo / BOCADOS_POR_MULT + 1, MULT_MAX);
         mejorMultiplicador = Math.Max(mejorMultiplicador, multiplicador);
         comboMaxBanda[b] = Math.Max(comboMaxBanda[b], combo);
         return vale;
@@ -102,8 +104,8 @@ public partial class KuvraMain
 
     void Alimentar(Succionable s)
     {
-        Fortalecer(alimentoMult * 2.5f * s.clase);
-        if (!Disfrazado) calor += 0.15f * s.clase;
+        Fortalecer(alimentoMult * ALIMENTO * s.clase);
+        if (!Disfrazado) calor += CALOR * s.clase;
     }
 
     void Fortalecer(float cuanto) => fuerza = MathF.Min(100f, fuerza + cuanto);
@@ -205,7 +207,7 @@ public partial class KuvraMain
         AudioKuvra.Nivel();
         AudioKuvra.NivelViento(nivel, false);
         Vibrar();
-        Fortalecer(40f);
+        Fortalecer(FUERZA_DE_NIVEL);
         DarTiempoExtra(20f, Idioma.T("main.tiempoextra.20"));
         Anunciar(Idioma.F("main.nivel.sube", nivel), 3f, true);
 
