@@ -39,10 +39,11 @@ public static partial class GeneradorPueblo
             _ => verdesArbol[Rng.Range(0, verdesArbol.Length)],
         };
         Material hojas = MatCopa(color);
+        float tapa = racimo[0].Y + 0.43f * racimo[0].W;   // top of the largest ball
         for (int e = 0; e < racimo.Length; e++)
         {
-            float d = racimo[e].W * (e == 0 ? 1f : 0.86f);
-            Follaje(Fabrica.CuboR("Copa" + e, arbol, new(racimo[e].X, racimo[e].Y, racimo[e].Z), new(d, 0.86f * d, d), hojas, e == 0 ? ShadowMode.On : ShadowMode.Off));
+            float d = racimo[e].W * (e == 0 ? 1f : 0.86f), y = MathF.Min(racimo[e].Y, tapa + 0.3f * d);   // none hangs in the air
+            Follaje(Fabrica.CuboR("Copa" + e, arbol, new(racimo[e].X, y, racimo[e].Z), new(d, 0.86f * d, d), hojas, e == 0 ? ShadowMode.On : ShadowMode.Off));
         }
         arbol.Tragable("Arbol", 2, 20);
     }
@@ -91,7 +92,7 @@ public static partial class GeneradorPueblo
         Color corteza = Rgb(0.48, 0.33, 0.22);
         b.Poner(Sup(12),
             Cubo(0, 1, 0, 0.46, 2, 0.46, corteza), Cubo(0, 0.12, 0, 0.68, 0.24, 0.68, Tono(corteza, 0.82f)),
-            Cubo(0.28, 0.08, 0.14, 0.3, 0.16, 0.22, Tono(corteza, 0.76f)));
+            Cubo(0.28, 0.08, 0.14, 0.3, 0.16, 0.22, Tono(corteza, 0.76f)));   // a root, not flush with the trunk
         double y = 1.9, r = 2.1;
         for (int i = 0; i < pisos; i++, y += 0.8, r *= 0.78)
             b.Poner(

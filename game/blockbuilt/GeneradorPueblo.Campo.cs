@@ -185,7 +185,7 @@ public static partial class GeneradorPueblo
         PiezaDeProp(cabeza, "ColaM", "molino_cola_t5", false, b => b.Poner(
             Cubo(0, 0, -0.95, 0.08, 0.08, 1.7, acero),
             Sup(5), Cubo(0, 0.12, -1.55, 0.06, 1.2, 1.3, Rgb(0.95, 0.94, 0.89)), Sup(0),
-            Cubo(0, 0.12, -1.55, 0.09, 0.24, 1.1, Rgb(0.86, 0.26, 0.22))));
+            Cubo(0, 0.12, -1.55, 0.09, 0.24, 1.1, Rgb(0.86, 0.26, 0.22))));   // wider than the boom
         raiz.Tragable("Molino", 3, 110);
     }
 
@@ -201,7 +201,8 @@ public static partial class GeneradorPueblo
         PiezaDeProp(raiz, "CuerpoGr", "granero_cuerpo_t3b_" + v, true, b => b.Poner(
         [
             Sup(3), Cubo(0, 2.2, 0, 7.4, 4.4, 5.6, rojo),
-            .. Par(s => [Hastial(s, 4.7, 0.62, 5.3), Hastial(s, 5.3, 0.62, 3.7), Hastial(s, 5.9, 0.6, 2.45), Hastial(s, 6.42, 0.5, 1.3), Hastial(s, 6.74, 0.3, 0.55)]), Sup(0),
+            // The steps of the gables end inside the roof, not above it.
+            .. Par(s => [Hastial(s, 4.7, 0.62, 4.5), Hastial(s, 5.3, 0.62, 3.5), Hastial(s, 5.9, 0.6, 2.45), Hastial(s, 6.34, 0.34, 1.3), Hastial(s, 6.58, 0.16, 0.7)]), Sup(0),
             .. Par(sx => Par(sz => [Cubo(3.66 * sx, 2.2, 2.76 * sz, 0.22, 4.4, 0.22, blanco)])),
             Cubo(0, 0.14, 0, 7.5, 0.28, 5.7, blanco), Cubo(0, 4.34, 0, 7.5, 0.2, 5.7, blanco),
         ]));
@@ -215,7 +216,7 @@ public static partial class GeneradorPueblo
             Cubo(0, 1.55, -2.83, 3.3, 3.1, 0.1, blanco),
             Cubo(0, 1.5, -2.88, 3, 2.9, 0.08, puerta),
             Cubo(0, 1.5, -2.93, 0.14, 2.9, 0.06, blanco),
-            .. Par(s => [Cubo(0.78 * s, 1.5, -2.93, 0.13, 3.3, 0.06, blanco, gz: -62 * s)]),
+            .. Par(s => [Cubo(0.78 * s, 1.5, -2.93, 0.13, 3.3, 0.06, blanco, gz: -28 * s)]),   // from corner to corner of a leaf
             Cubo(0, 3.22, -2.9, 3.8, 0.12, 0.1, hierro),
             Cubo(0, 5.05, -2.6, 1.2, 1, 0.14, blanco), Cubo(0, 5.05, -2.66, 0.96, 0.8, 0.1, puerta),   // loft
             Cubo(0, 4.58, -2.9, 1, 0.16, 0.42, Rgb(0.86, 0.72, 0.34)),

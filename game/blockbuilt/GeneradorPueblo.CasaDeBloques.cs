@@ -87,7 +87,7 @@ public static partial class GeneradorPueblo
         if (d.Chance(0.45f))
         {
             int cual = d.E(0, 7);
-            if (cual == TOLDO_ENTRADA && r.tienePorche) cual = MASTIL;
+            if (r.tienePorche && cual is TOLDO_ENTRADA or BALCON) cual = MASTIL;   // there is a roof already
             RompeSilueta(casa, cual, r.yTecho, ref d, Fabrica.Lit(r.blanco), r.cuerpo);
         }
         casa.Tragable("Casa", 4, 120);
@@ -108,11 +108,11 @@ public static partial class GeneradorPueblo
                 : Cubo(2.05 * sx, 0.62 + 0.68 * k, 2.05 * sz, 0.26, 0.46, 0.26, Tono(blanco, 0.93f))]))));
         TechoCasaBloques(b, r.vTecho, r.rotTecho, r.tileTecho, r.techo, r.cuerpo, blanco);
 
-        if (r.vTecho == A_DOS_AGUAS && r.decoBuhardilla)
+        if (r.vTecho == A_DOS_AGUAS && r.decoBuhardilla)   // high enough for its window to look out of the roof
             b.Poner(Girar(R,
-                Cubo(1.3, 4.1, 1.05, 0.85, 0.95, 0.85, r.cuerpo),
-                Cubo(1.72, 4.02, 1.05, 0.06, 0.44, 0.44, Rgb(0.99, 0.93, 0.76)),
-                Sup(r.tileTecho), Cubo(1.28, 4.66, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -32), Sup(0)));
+                Cubo(1.3, 4.55, 1.05, 0.85, 0.95, 0.85, r.cuerpo),
+                Cubo(1.72, 4.65, 1.05, 0.06, 0.44, 0.44, Rgb(0.99, 0.93, 0.76)),
+                Sup(r.tileTecho), Cubo(1.28, 5.11, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -14), Sup(0)));
         if (r.decoTanque && r.vTecho is 1 or A_UN_AGUA)
         {
             Vector3 p = r.vTecho == 1 ? V(0, 4.9, 1.55) : V(0.95, 4.42, -1.45);
@@ -238,7 +238,7 @@ public static partial class GeneradorPueblo
     }
 
     // ── what breaks the outline ─────────────────────────────────────────────
-    const int MASTIL = 1, TOLDO_ENTRADA = 2;
+    const int MASTIL = 1, TOLDO_ENTRADA = 2, BALCON = 3;
 
     public static void RompeSilueta(Node casa, int cual, float yTecho, ref Dado d, Material matBlanco, Color cuerpo)
     {
@@ -258,7 +258,7 @@ public static partial class GeneradorPueblo
             case TOLDO_ENTRADA:
                 casa.Bloque("Alero", matBlanco, 0, 2.32, 2.52, 2, 0.14, 1.05, gx: 16);
                 break;
-            case 3:
+            case BALCON:
                 casa.Bloque("LosaBalcon", matBlanco, 0, 2.28, 2.55, 2.4, 0.16, 0.95);
                 casa.Bloque("BarandaBalcon", matBlanco, 0, 2.62, 2.98, 2.4, 0.52, 0.1);
                 break;

@@ -39,7 +39,7 @@ public static partial class GeneradorPueblo
                 Cubo(0.325 * c, 0.5, 0.03, 0.105, 0.2, 0.12, piel, c < 0 ? 16 : -8),
                 Cubo(0.325 * c, 0.385, 0.055, 0.115, 0.095, 0.13, Tono(piel, 0.94f)),
             ]),
-            Prisma(8, V(0, 0.92, 0), 0.22, 0.175, 0.185, piel, 22), Prisma(8, V(0, 1.13, 0), 0.1, 0.192, 0.15, pelo, 22),
+            Prisma(8, V(0, 0.92, 0), 0.22, 0.175, 0.185, piel, 22), Prisma(8, V(0, 1.13, 0), 0.1, 0.192, 0.15, pelo, 22),   // the head ends in the hair
             Cubo(0, 1.115, 0.145, 0.3, 0.075, 0.1, pelo),
             .. va == PELO_LARGO ? Par(c => [Cubo(0.175 * c, 1, -0.01, 0.07, 0.2, 0.2, pelo)]) : [],
             .. Par(c => [Cubo(0.075 * c, 1.005, 0.175, 0.05, 0.055, 0.03, Rgb(0.09, 0.08, 0.1))]),
@@ -91,6 +91,7 @@ public static partial class GeneradorPueblo
             Cubo(0, 0.495, 0.205, 0.335, 0.29, 0.075, COLLARES[collar]),
             Cubo(0, 0.58, -0.5, 0.078, 0.078, 0.34, p.Pelo, 55), Cubo(0, 0.767, -0.54, 0.068, 0.068, 0.16, p.Pelo, -30),
             Cubo(0.01, 0.492, -0.09, 0.14, 0.03, 0.26, p.Mancha), Cubo(-0.02, 0.48, -0.33, 0.104, 0.03, 0.15, p.Mancha),
+            // Legs reach into the round belly.
             .. Serie(4, j => [Cubo((j & 1) == 0 ? 0.125 : -0.125, 0.15, j < 2 ? 0.235 : -0.29, 0.105, 0.3, 0.105, p.Medias, j < 2 ? 7 : -7)]),
         ]));
         raiz.Add<PerroNPC>();

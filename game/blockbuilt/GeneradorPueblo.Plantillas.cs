@@ -210,6 +210,7 @@ public static partial class GeneradorPueblo
         ["contenedor"] = new(0.90f, false, 270f, false, l => Contenedor(l.Manzana, l.Pos, l.Yaw)),
         ["arbolcentro"] = new(0f,   false, 0f,   false, ArbolCentro),
     };
+    static readonly TipoPieza DESCONOCIDA = new(0.5f, false, 0f, false, l => Log.Warning("[PLANTILLA] tipo desconocido: " + l.Pieza.tipo));
 
     public static void AplicarPlantilla(Node m, Plantilla pl, int q, int semilla, bool borde)
     {
@@ -221,11 +222,7 @@ public static partial class GeneradorPueblo
     public static void ColocarPieza(Node m, Plantilla.Pieza p, int q, int semilla, int idx)
     {
         if (!EnPerfil(p.solo) || (p.no >> Perfil & 1) != 0) return;
-        if (!TIPOS_PIEZA.TryGetValue(p.tipo, out TipoPieza? tipo))
-        {
-            Log.Warning("[PLANTILLA] tipo desconocido: " + p.tipo);
-            return;
-        }
+        TipoPieza tipo = TIPOS_PIEZA.GetValueOrDefault(p.tipo, DESCONOCIDA);
         Vector3 pos = Cuartos(p.x, p.z, q);
         if (p.tipo != "arbolcentro" && (Pisada(ocupSolido, pos.X, pos.Z, tipo.Radio) || (tipo.Alta && Pisada(ocupAlero, pos.X, pos.Z, tipo.Radio))))
         {
