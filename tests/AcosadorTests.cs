@@ -65,6 +65,26 @@ public class AcosadorTests
     }
 
     [Fact]
+    public void A_player_in_a_corner_does_not_pin_it_there()
+    {
+        PartidaDePrueba partida = Empezar(SOBREVIVIR, out PamperoAcosador acosador);
+        float borde = GeneradorPueblo.MITAD;
+        Vector3 rincon = new(0.9f * borde, 0f, 0.9f * borde);
+        partida.AvanzarHasta(() => acosador.fase == PamperoAcosador.F_ACOSANDO, 3f);
+        acosador.Node.Position = new(borde - 4f, 0f, borde - 4f);       // between him and the corner
+        float recorrido = 0f;
+        for (int i = 0; i < 80; i++)
+        {
+            Sanar(partida);
+            partida.Tornado.Node.Position = rincon;
+            Vector3 antes = acosador.Node.Position;
+            partida.Avanzar(0.1f);
+            recorrido += Vector3.Distance(antes, acosador.Node.Position);
+        }
+        Assert.True(recorrido > 40f, $"only {recorrido} m in 8 s");
+    }
+
+    [Fact]
     public void It_leaves_with_the_match_and_takes_everything_along()
     {
         PartidaDePrueba partida = Empezar(SOBREVIVIR, out PamperoAcosador acosador);

@@ -98,6 +98,23 @@ public class JefesTests
     }
 
     [Fact]
+    public void An_assault_in_an_empty_town_rains_houses_within_reach()
+    {
+        PartidaDePrueba partida = Empezar(60, nivel: 5);
+        partida.Juego.bossYaInvocado = true;
+        AsaltoFinal.Iniciar(partida.Juego);
+        List<Succionable> Caidas() => Succionable.Todos.FindAll(s => s.Node.Parent is { Name: "CasaMunicionCaida" });
+        Esperar(partida, () => Caidas().Count >= 5, 12f);
+        Vector3 jugador = partida.Tornado.Node.Position;
+        List<Succionable> casas = Caidas();
+        Assert.All(casas, c => Assert.True(c.Node.Position.Y > 20f && Calc.FlatDistance(c.Node.Position, jugador) < 31f));
+        partida.Avanzar(1.5f);
+        casas.RemoveAll(c => !c.Alive() || c.absorbido);                 // the bosses want them, too
+        Assert.NotEmpty(casas);
+        Assert.All(casas, c => Assert.True(c.Node.Position.Y == 0f && c.clase is >= 3 and <= 5 && c.Node.Parent!.Get<CaidaCasa>() == null));
+    }
+
+    [Fact]
     public void Of_a_band_only_two_attack()
     {
         PartidaDePrueba partida = Empezar(8, nivel: 5);

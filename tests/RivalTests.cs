@@ -53,6 +53,26 @@ public class RivalTests
     }
 
     [Fact]
+    public void Late_towns_meet_a_grown_thief_who_takes_what_lies_before_the_player()
+    {
+        var partida = new PartidaDePrueba(pueblo: 33);
+        partida.Tornado.activo = false;
+        partida.Tornado.Node.Position = Vector3.Zero;
+        TornadoRival rival = Llamar(partida, new(0f, 0f, 24f));
+        Assert.Equal(2, rival.nivel);
+        Assert.True(rival.CuotaCumplida(1) && !rival.CuotaCumplida(2));
+
+        Poner(partida, new(-14f, 0f, 0f), "Cosa", 1, 20);
+        Succionable delante = Poner(partida, new(14f, 0f, 0f), "Cosa", 1, 12);
+        partida.Avanzar(PartidaDePrueba.DT);
+        Assert.Equal(TornadoRival.Plan.Robar, rival.plan);
+        partida.Tornado.velocidad = new(8f, 0f, 0f);
+        Assert.Same(delante, rival.ElegirPresa());
+        partida.Tornado.velocidad = default;
+        Assert.NotSame(delante, rival.ElegirPresa());                   // he goes nowhere: the better one
+    }
+
+    [Fact]
     public void For_the_loot_it_rears_up_and_cuts_the_player_off()
     {
         var partida = new PartidaDePrueba(nivel: 4, pueblo: 6, conPueblo: true);

@@ -149,8 +149,8 @@ public sealed class AutoNPC : Behaviour
                     AudioKuvra.Bocina(0.4f);
                     bocinaCooldown = Rng.Range(2f, 4.5f);
                 }
-                if (LeQuedaGrande(m.tornado, h)) { Volcar(0.6f); return; }
             }
+            if (LeQuedaGrande(m.tornado, h)) { Volcar(0.6f); return; }   // a grown storm reaches further than its fear
         }
         if (rutaCircular.Length > 0) AvanzarCircunvalacion(v * dt);
         else AvanzarPorLaCalle(v * dt);

@@ -71,7 +71,7 @@ public sealed class AvionNPC : Behaviour
         p.Rate = 16f;
         p.Shape = EmitterShape.Sphere;
         p.Radius = 0.25f;
-        p.SizeOverLife = new(new(0f, 1.2f), new(1f, 2.6f));   // spreads, or the trail is a row of dots
+        p.SizeOverLife = new(new(0f, 1.6f), new(0.25f, 2.6f), new(1f, 4.5f));   // spreads, or the trail is a row of dots
     }
 
     protected override void Step(float dt)

@@ -56,6 +56,7 @@ public sealed class BateriaNPC : Behaviour
         Fabrica.Bola("Baliza", raiz, baliza, false, 8, 5, new(1.55f, 1.95f, -1.55f), Vector3.Zero, new(0.5f, 0.42f, 0.5f));
         for (int i = 0; i < 6; i++)
         {
+            // Lengthwise round the gun, as a wall, not as the spokes of a wheel.
             float a = Calc.TAU * i / 6f + 0.4f;
             Fabrica.PrimSinSombra(Shape.Cube, "Saco", raiz, arena, new(2.35f * Calc.Cos(a), 0.95f, 2.35f * Calc.Sin(a)), new(0f, 90f - a * Calc.DEG, Rng.Range(-6f, 6f)), new(1.5f, 0.5f, 0.7f));
         }

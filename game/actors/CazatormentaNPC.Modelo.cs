@@ -10,6 +10,7 @@ public sealed partial class CazatormentaNPC
     static Mesh? mallaPeligro;
 
     Material? matBalizaAnim;                        // its own copy, since it blinks
+    Material? matAnillo;
     Light? luzBalizaAnim;
     Node? anilloPeligro, signoAlerta;
     Node?[] ruedas = [];                            // each spins about its own y axis
@@ -40,7 +41,8 @@ public sealed partial class CazatormentaNPC
 
         if (!mallaPeligro.Alive()) mallaPeligro = Fabrica.MeshAnillo(2.1f, 2.7f, 24);
         var anillo = new Node("AnilloPeligro", raiz, new(0f, 0.06f, 0f));
-        anillo.Add<MeshDrawer>().With(mallaPeligro, Fabrica.Transp(new(1f, 0.25f, 0.2f, 0.55f)), ShadowMode.Off);
+        Material matAnillo = Fabrica.Transp(new(1f, 0.25f, 0.2f, 0.55f));
+        anillo.Add<MeshDrawer>().With(mallaPeligro, matAnillo, ShadowMode.Off);
         var signo = new Node("Signo", raiz, new(0f, 3.4f, 0f));
         // Thin: seen a little from above, thick ones close the gap between bar and dot.
         Material rojo = Fabrica.Emisivo(new(1f, 0.3f, 0.2f), new(1f, 0.2f, 0.1f), 2f);
@@ -49,7 +51,7 @@ public sealed partial class CazatormentaNPC
 
         var camioneta = raiz.Add<CazatormentaNPC>();
         (camioneta.ruedas, camioneta.matBalizaAnim, camioneta.luzBalizaAnim) = (ruedas ?? [], baliza, luz);
-        (camioneta.anilloPeligro, camioneta.signoAlerta) = (anillo, signo);
+        (camioneta.anilloPeligro, camioneta.matAnillo, camioneta.signoAlerta) = (anillo, matAnillo, signo);
         raiz.Tragable("Cazatormentas", 3, 90, esMovil: true);
         return camioneta;
     }
@@ -88,7 +90,11 @@ public sealed partial class CazatormentaNPC
         return ruedas;
     }
 
-    protected override void OnDestroy() => matBalizaAnim?.Destroy();
+    protected override void OnDestroy()
+    {
+        matBalizaAnim?.Destroy();
+        matAnillo?.Destroy();
+    }
 
     // ── a frame ─────────────────────────────────────────────────────────────
     void AnimarPeligro(float dt)

@@ -55,6 +55,7 @@ public sealed class PelotaNPC : Behaviour
         Vector3 pos = Node.Position;
         if (Vector3.DistanceSquared(pos, centro) > CANCHA * CANCHA) dir = (centro - pos).Unit();
         Node.Position = pos + dir * (VELOCIDAD * dt);
+        // About the axis across its way, the top forwards.
         Node.Rotation = Quaternion.Normalize(Turn.Euler(Vector3.Cross(Vector3.UnitY, dir) * (GIRO * dt)) * Node.Rotation);
     }
 }

@@ -120,13 +120,13 @@ public sealed class CuerpoTormenta
     }
 
     /// <summary>Ribbons of three pieces that climb a little on their way round.</summary>
-    public void Cintas(string nombre, int cuantas, Color color, float giroBase)
+    public void Cintas(Color color, float giroBase, params ReadOnlySpan<string> nombres)
     {
         Material mat = Propio(Fabrica.Transp(color));
-        for (int j = 0; j < cuantas; j++)
+        for (int j = 0; j < nombres.Length; j++)
         {
             float y = 2.4f + 2.8f * j, r = Radio(y) + 0.5f, giro = giroBase + 25f * j;
-            Node cinta = Giratorio(nombre + corte.Letra + j, new(0f, y, 0f), j % 2 == 0 ? -giro : giro);
+            Node cinta = Giratorio(nombres[j], new(0f, y, 0f), j % 2 == 0 ? -giro : giro);
             for (int l = 0; l < 3; l++)
             {
                 float a = 32f * l * Calc.RAD;

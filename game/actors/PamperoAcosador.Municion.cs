@@ -198,7 +198,7 @@ public sealed partial class PamperoAcosador
     {
         int clase = m.nivel switch { <= 2 => 2, 3 => 3, _ => 4 };
         Succionable pedazon = Pedazon.Crear(EnElPueblo(pos, 4f), 1.2f + 0.3f * clase, clase, 25 * clase);
-        if (pedazones[pedazonIdx] is { } viejo && pedazonDelJugador[pedazonIdx]) Curar(m);   // it will not be watched to its end
+        if (pedazonDelJugador[pedazonIdx]) Curar(m);   // it will not be watched to its end
         pedazones[pedazonIdx] = pedazon;
         pedazonDelJugador[pedazonIdx] = false;
         pedazonIdx = (pedazonIdx + 1) % MAX_PEDAZONES;

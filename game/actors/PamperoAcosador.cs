@@ -99,7 +99,7 @@ public sealed partial class PamperoAcosador : Behaviour
         Color pie = new(0.16f, 0.3f, 0.2f, 0.85f), copa = new(0.07f, 0.13f, 0.09f, 0.62f), veta = new(0.45f, 0.8f, 0.35f), ceja = new(0.95f, 0.85f, 0.15f);
         cuerpo = new(Node, new("A", false, 175f, 160f), (k, t) => CuerpoTormenta.Degrade(pie, copa, veta, k, t));
         cuerpo.Rastros(3, new(0.4f, 0.45f, 0.38f, 0.4f));
-        cuerpo.Cintas("Cinta", 1, veta.WithAlpha(0.55f), 70f);
+        cuerpo.Cintas(veta.WithAlpha(0.55f), 70f, "CintaA");
         cuerpo.Cara(new(0.95f, 0.92f, 0.8f), new(0.18f, 0.42f, 0.12f), Fabrica.Emisivo(ceja, ceja * 0.85f, 3f), new(0.95f, 0.2f, 0.14f), 25f);
         cuerpo.Polvo(new(0.16f, 0.22f, 0.14f, 0.5f), new(0.3f, 0.36f, 0.22f, 0.35f), new(0.9f, 2.2f), new(0.5f, 1f), new(2f, 4.5f), 120, 40f, 1.2f);
         ConstruirArmas();
@@ -186,6 +186,8 @@ public sealed partial class PamperoAcosador : Behaviour
         float ang = MathF.Atan2(u.Z, u.X) + (escapa ? 0f : 0.45f * sentidoOrbita);
         Vector3 quiere = jugador + perfil.radioOrbita * new Vector3(Calc.Cos(ang), 0f, Calc.Sin(ang)), meta = EnElPueblo(quiere, BORDE);
         if (Calc.FlatDistanceSquared(quiere, meta) > 4f) sentidoOrbita = -sentidoOrbita;   // the town ends here: back the other way
+        bool arrinconado = escapa && quiere.X != meta.X && quiere.Z != meta.Z;
+        if (arrinconado) meta = EnElPueblo(jugador - perfil.radioOrbita * u, BORDE);       // out past him, or it would stand there for good
         if (telegrafoT > 0f) { velocidad = Vector3.Zero; return; }
 
         Vector3 dir = (meta - Node.Position).Flat();

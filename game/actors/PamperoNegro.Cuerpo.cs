@@ -25,7 +25,7 @@ public sealed partial class PamperoNegro
         Vivos.Add(this);
         cuerpo = new(Node, new("B", ligero, 175f, 160f), ColorDeLaja);
         cuerpo.Rastros(ligero ? 3 : 5, new(0.45f, 0.38f, 0.4f, 0.4f));
-        cuerpo.Cintas("Cinta", ligero ? 1 : 2, pinta.Veta.WithAlpha(0.55f), 70f);
+        cuerpo.Cintas(pinta.Veta.WithAlpha(0.55f), 70f, ligero ? ["CintaB0"] : ["CintaB0", "CintaB1"]);
         cuerpo.Cara(new(1f, 0.85f, 0.6f), ColorDePupila(), MaterialDeCeja(), new(0.95f, 0.2f, 0.14f), 25f);
         cuerpo.Polvo(new(0.18f, 0.14f, 0.16f, 0.55f), new(0.32f, 0.22f, 0.2f, 0.4f), new(0.9f, 2.4f), new(0.5f, 1.1f), new(2f, 5f), 160, 55f, 1.2f);
         llamasCejas = Llamas(cuerpo.careta);

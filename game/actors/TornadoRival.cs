@@ -87,7 +87,7 @@ public sealed partial class TornadoRival : Behaviour
                     new(6f + 3f * (i % 3), -(a + 90f), lado * (6f + 4f * j)), new(0.9f * r, 0.1f, 0.22f));
             }
         }
-        cuerpo.Cintas("CintaEspiral", 2, new(0.62f, 0.6f, 0.68f, 0.55f), 60f);
+        cuerpo.Cintas(new(0.62f, 0.6f, 0.68f, 0.55f), 60f, "CintaEspiralR0", "CintaEspiralR1");
 
         Color tinta = new(0.08f, 0.08f, 0.1f);
         Material ceja = Fabrica.Unlit(tinta);
