@@ -149,6 +149,29 @@ public class JefesTests
     }
 
     [Fact]
+    public void A_hit_tears_slabs_off()
+    {
+        PartidaDePrueba partida = Empezar(10);
+        PamperoNegro jefe = PamperoNegro.InvocarMini(partida.Juego, 0);
+        Esperar(partida, () => jefe.fase == PamperoNegro.F_DUELO, 4f);
+        Casazo(partida, jefe);
+        Assert.Equal(["LajaB2", "LajaB6", "LajaB14", "LajaB16"], jefe.Node.Child("Visual")!.Where(n => !n.Active).Select(n => n.Name));
+    }
+
+    [Fact]
+    public void Lightning_does_not_outlive_the_match()
+    {
+        PartidaDePrueba partida = Empezar(60, nivel: 5);
+        partida.Juego.bossYaInvocado = true;
+        PamperoNegro.InvocarBanda(partida.Juego, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1);
+        int EnElCielo() => Scene.Roots.Count(n => n.Active && n.Name is "AnilloRayoJefe" or "BoltJefe");
+        Esperar(partida, () => EnElCielo() == 3, 14f);
+        partida.Juego.Derrotar();
+        partida.Avanzar(0.1f);
+        Assert.Equal(0, EnElCielo());
+    }
+
+    [Fact]
     public void The_black_storm_races_calls_its_court_and_duels()
     {
         PartidaDePrueba partida = Empezar(10, nivel: 5);

@@ -10,6 +10,7 @@ public sealed class RebrotePueblo : Behaviour
     const int INTENTOS = 6;
     const float LEJOS = 12f;                        // metres from the player
     const float LIBRE = 4f, AL_LADO = 5f;           // metres from the next regrown house; and where else to try
+    const float MEDIO_ALTO = 0.575f;                // of the little house, which is built round its middle
 
     public static RebrotePueblo? I;
 
@@ -90,6 +91,7 @@ public sealed class RebrotePueblo : Behaviour
     public void Brotar(KuvraMain m, Vector3 pos)
     {
         Node casa = CasaMunicion.ConstruirCasita("CasaRebrote");
+        foreach (Node parte in casa) parte.LocalPosition += MEDIO_ALTO * Vector3.UnitY;   // it stands on its origin
         casa.Position = pos.Flat();
         casa.LocalEuler = new(0f, Rng.Range(0f, 360f), 0f);
         casa.Add<CasaBrote>();
@@ -104,25 +106,17 @@ public sealed class RebrotePueblo : Behaviour
 public sealed class CasaBrote : Behaviour
 {
     const float ESCALA_FINAL = 2.6f, CRECE = 0.55f;   // seconds
-    const float MEDIO_ALTO = 0.575f;                // of the little house, whose middle is its origin
 
     float t;
 
-    protected override void Start() => Medir(0.05f);
-
-    /// <summary>Always with its foot on the ground.</summary>
-    void Medir(float escala)
-    {
-        Node.LocalScale = new(escala);
-        Node.Position = Node.Position with { Y = MEDIO_ALTO * escala };
-    }
+    protected override void Start() => Node.LocalScale = new(0.05f);
 
     protected override void Step(float dt)
     {
         t += dt;
         float u = Calc.Clamp01(t / CRECE);
         float g = u < 0.7f ? u / 0.7f * 1.15f : 1.15f - 0.15f * Calc.Clamp01((u - 0.7f) / 0.3f);   // a little too far, then back
-        Medir(MathF.Max(g, 0.05f) * ESCALA_FINAL);
+        Node.LocalScale = new(MathF.Max(g, 0.05f) * ESCALA_FINAL);
         if (u < 1f) return;
         Node.Tragable("Casa", 4, 90);
         Destroy();
