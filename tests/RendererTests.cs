@@ -4,13 +4,15 @@ using Xunit;
 namespace Kuvra.Tests;
 
 /// <summary>Looks at real pictures from a window that nobody sees.</summary>
-public sealed class RendererTests : IDisposable
+public sealed partial class RendererTests : IDisposable
 {
     // The game's module registers its shaders when it is first used; these tests touch nothing else of it.
     static RendererTests() => System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Program).Module.ModuleHandle);
 
     readonly Color sky = Ambience.Sky, equator = Ambience.Equator, ground = Ambience.Ground;
     readonly bool fog = Ambience.Fog;
+    readonly (int samples, int lights, int map, float distance, bool soft, bool mirrors) quality =
+        (Quality.Samples, Quality.LightsPerObject, Quality.ShadowMapSize, Quality.ShadowDistance, Quality.SoftShadows, Quality.RealtimeReflections);
 
     public RendererTests()
     {
@@ -27,6 +29,7 @@ public sealed class RendererTests : IDisposable
     {
         Scene.Clear();
         (Ambience.Sky, Ambience.Equator, Ambience.Ground, Ambience.Fog) = (sky, equator, ground, fog);
+        (Quality.Samples, Quality.LightsPerObject, Quality.ShadowMapSize, Quality.ShadowDistance, Quality.SoftShadows, Quality.RealtimeReflections) = quality;
         BentWorld.Set(Vector3.Zero, 0f, 60f);
     }
 

@@ -35,7 +35,7 @@ sealed class LampList
         for (; fills < 5; fills++) f.FillColor[fills] = default;
         for (int i = 0; i < Count; i++) WriteLamp(ref f, i, sources[i]!);
         if (main != null) WriteMain(ref f, main);
-        else f.MainPlace = Vector4.UnitY;
+        else (f.MainPlace, f.MainColor) = (Vector4.UnitY, default);
         return main;
     }
 
@@ -86,27 +86,27 @@ sealed class LampList
         if (!spot) f.ToSun = new(-l.Node.Forward, 1f);
     }
 
-    /// <summary>The nearest eight that reach a ball: eight numbers, 255 where there are no more. False when none does.</summary>
+    /// <summary>The nearest that reach a ball, up to eight: eight numbers, 255 where there are no more. False when none does.</summary>
     public bool Nearest(Vector3 center, float radius, out ulong found)
     {
         found = ulong.MaxValue;
         Span<float> distance = stackalloc float[8];
-        int n = 0;
+        int n = 0, most = Math.Clamp(Quality.LightsPerObject, 0, 8);
         for (int i = 0; i < Count; i++)
         {
             float d = Vector3.DistanceSquared(new(lamps[i].X, lamps[i].Y, lamps[i].Z), center), reach = lamps[i].W + radius;
             if (d >= reach * reach) continue;
-            int at = n < 8 ? n++ : 8;
+            int at = n < most ? n++ : most;
             while (at > 0 && distance[at - 1] > d)
             {
-                if (at < 8)
+                if (at < most)
                 {
                     distance[at] = distance[at - 1];
                     found = found & ~(0xFFul << at * 8) | (found >> (at - 1) * 8 & 0xFF) << at * 8;
                 }
                 at--;
             }
-            if (at >= 8) continue;
+            if (at >= most) continue;
             distance[at] = d;
             found = found & ~(0xFFul << at * 8) | (ulong)i << at * 8;
         }

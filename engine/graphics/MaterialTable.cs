@@ -11,6 +11,9 @@ sealed class Pipeline
     /// <summary>The same for pieces that a lamp reaches. All others save the loop over lamps, a third of the vertex work.</summary>
     public GpuProgram? LampProgram;
     public required Texture Map;
+
+    /// <summary>Pictures of their own for lawns and for rough ground; none on all other materials.</summary>
+    public Texture? Grass, Earth;
     public required Vector4[] Set;
     public required Shader Shader;
     public bool Blends, TwoSided, WritesDepth = true;
@@ -123,10 +126,12 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     // ── which program, which settings ───────────────────────────────────────
     public static MeshUse UseOf(Material m) => m.Shader.Family switch
     {
-        ShaderFamily.Lit or ShaderFamily.Surface => m.GetTexture("_BaseMap") == Texture.White ? MeshUse.Solid : MeshUse.Textured,
+        ShaderFamily.Lit or ShaderFamily.Surface => IsWhite(m, "_BaseMap") && IsWhite(m, "_GrassMap") && IsWhite(m, "_EarthMap") ? MeshUse.Solid : MeshUse.Textured,
         ShaderFamily.Cloud => MeshUse.Solid,
         _ => MeshUse.Sheet,
     };
+
+    static bool IsWhite(Material m, string map) => m.GetTexture(map) == Texture.White;
 
     public Pipeline PipelineOf(int at, bool flat)
     {
@@ -155,23 +160,26 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
             _ => ("unlit", kind == "FLAT" ? "" : kind),
         };
-        if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
+        bool textured = file == "solid" && UseOf(m) == MeshUse.Textured, surfaces = textured && shader.Family == ShaderFamily.Surface;
+        if (textured) definitions += surfaces ? " TEXTURED SURFACE_MAPS" : " TEXTURED";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;
 
         Texture map = m.GetTexture("_BaseMap");
+        Texture? grass = surfaces ? m.GetTexture("_GrassMap") : null, earth = surfaces ? m.GetTexture("_EarthMap") : null;
         Vector4[] set = shader.Pack(m);
         var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(map))
             .Append('|').Append(m.Blends ? m.Queue : 0);
         foreach (Vector4 v in set) key.Append('|').Append(v);
         // Glow is driven by colours that change every frame and belong to one material alone.
         if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(m));
-        if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map) return known;
+        if (surfaces) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(grass)).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(earth));
+        if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map && known.Grass == grass && known.Earth == earth) return known;
 
         bool energy = shader.Family == ShaderFamily.Energy;
         return pipelines[key.ToString()] = new Pipeline
         {
-            Program = programs.Get(file, definitions, shader), LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null, Map = map, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
+            Program = programs.Get(file, definitions, shader), LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null, Map = map, Grass = grass, Earth = earth, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
             TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
             From = energy || m.GetFloat("_SrcBlend") == 1f && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
             To = m.GetFloat("_DstBlend") == 1f ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,

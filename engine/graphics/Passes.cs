@@ -124,6 +124,8 @@ sealed unsafe class Passes : IDisposable
         GpuProgram program = lamps ? p.LampProgram ?? p.Program : p.Program;
         gl.UseProgram(program.Handle);
         textures.Bind(0, p.Map);
+        if (p.Grass != null) textures.Bind(1, p.Grass);
+        if (p.Earth != null) textures.Bind(2, p.Earth);
         SendSet(program, p.Set);
         if (!p.Blends) return;
         gl.BlendFunc(p.From, p.To);
@@ -157,7 +159,7 @@ sealed unsafe class Passes : IDisposable
         }
     }
 
-    /// <summary>Depth alone, whatever the pieces are made of. The backs count, so lit fronts never shade themselves.</summary>
+    /// <summary>Depth alone, whatever the pieces are made of. Both sides count: many a roof is a sheet without an underside.</summary>
     public void DrawDepth(GpuProgram program, Vector4[] set, DrawList list)
     {
         gl.BindVertexArray(array);
@@ -166,16 +168,8 @@ sealed unsafe class Passes : IDisposable
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Disable(EnableCap.Blend);
-        gl.Enable(EnableCap.CullFace);
-        gl.CullFace(TriangleFace.Front);
-        bool mirrored = false;
-        gl.FrontFace(FrontFaceDirection.CW);
-        foreach (ref readonly DrawList.Call call in list.Calls)
-        {
-            if (call.Mirrored != mirrored) gl.FrontFace((mirrored = call.Mirrored) ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
-            Draw(call);
-        }
-        gl.CullFace(TriangleFace.Back);
+        gl.Disable(EnableCap.CullFace);
+        foreach (ref readonly DrawList.Call call in list.Calls) Draw(call);
     }
 
     // ── quads of this picture ───────────────────────────────────────────────

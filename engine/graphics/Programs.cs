@@ -23,7 +23,7 @@ sealed class ProgramStore(GL gl) : IDisposable
     readonly Dictionary<string, string?> texts = [];
     readonly HashSet<string> told = [];   // one fault breaks many programs
 
-    static readonly (string name, int unit)[] TEXTURE_UNITS = [("baseMap", 0), ("otherMap", 1), ("glowMap", 2), ("shadowMap", 3), ("mirrorMap", 4)];
+    static readonly (string name, int unit)[] TEXTURE_UNITS = [("baseMap", 0), ("otherMap", 1), ("glowMap", 2), ("grassMap", 1), ("earthMap", 2), ("shadowMap", 3), ("mirrorMap", 4)];
 
     static ProgramStore() => Assets.RegisterReader<string>(".glsl", (_, bytes) => Encoding.UTF8.GetString(bytes));
 

@@ -27,11 +27,13 @@ public sealed unsafe partial class Renderer : IDisposable
     readonly MaterialTable materials;
     readonly DrawList list;
     readonly Passes passes;
-    readonly ShadowMaps shadows;
+    ShadowMaps shadows;
     readonly PostChain post;
     readonly GuiRenderer gui;
     readonly Target scene;
-    readonly Target? sampled;
+    readonly InternalFormat light;
+    Target? sampled;
+    int samples = 1;                // as the game asked for them
     readonly Mirror? mirror;        // software OpenGL mirrors the computed sky alone
     readonly LampList lamps = new();
     readonly Occlusion occlusion = new();
@@ -58,10 +60,8 @@ public sealed unsafe partial class Renderer : IDisposable
         shadows = new ShadowMaps(gl, passes, programs, software);
 
         // Without a floating-point picture bright things lose their colour, but everything stays visible.
-        InternalFormat light = Works(InternalFormat.Rgba16f) ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
+        light = Works(InternalFormat.Rgba16f) ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
         scene = new Target(gl, light, depth: true);
-        int samples = software ? 0 : Math.Min(Quality.Samples, Math.Min(gl.GetInteger((GetPName)GLEnum.MaxColorTextureSamples), gl.GetInteger((GetPName)GLEnum.MaxDepthTextureSamples)));
-        if (samples > 1) sampled = new Target(gl, light, depth: true, samples);
         post = new PostChain(gl, passes, programs, light);
         if (!software) mirror = new Mirror(gl, light);
         gui = new GuiRenderer(gl);
@@ -73,6 +73,30 @@ public sealed unsafe partial class Renderer : IDisposable
         test.Resize(4, 4);
         if (test.Failed) Log.Warning($"This driver cannot draw into {format}; colours stay within 0 to 1.");
         return !test.Failed;
+    }
+
+    /// <summary>Takes over what the game has asked for since the last frame.</summary>
+    void FollowQuality()
+    {
+        if (shadows.Outgrown)
+        {
+            shadows.Dispose();
+            shadows = new ShadowMaps(gl, passes, programs, software);
+        }
+        if (software || samples == Quality.Samples) return;
+        samples = Quality.Samples;
+        sampled?.Dispose();
+        sampled = null;
+        // The driver names its limit, and some break their word.
+        int most = Math.Min(gl.GetInteger((GetPName)GLEnum.MaxColorTextureSamples), gl.GetInteger((GetPName)GLEnum.MaxDepthTextureSamples));
+        for (int n = Math.Min(samples, most); n > 1 && sampled == null; n /= 2)
+        {
+            sampled = new Target(gl, light, depth: true, n);
+            sampled.Resize(scene.Width, scene.Height);
+            if (!sampled.Failed) continue;
+            sampled.Dispose();
+            sampled = null;
+        }
     }
 
     [DllImport("libc")] static extern int mallopt(int what, int value);
@@ -133,6 +157,7 @@ public sealed unsafe partial class Renderer : IDisposable
         {
             float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
             scene.Resize((int)(width * scale), (int)(height * scale));
+            FollowQuality();
             sampled?.Resize(scene.Width, scene.Height);
             if (mirror?.NextSide() is { } side) CaptureSide(side);
             Light? main = ReadFrame(camera, scene.Width, scene.Height);
@@ -210,13 +235,14 @@ public sealed unsafe partial class Renderer : IDisposable
         frame.Eye = camera.View * camera.Projection(aspect);
         frame.EyePlace = new(eye, Clock.Now);
         frame.EyeAhead = new(ahead, 2f * tanY / height);
+        frame.Counts.X = Quality.SoftShadows ? 1f : 0f;
         frame.Counts.Z = (mirror?.Strength ?? 0f) * Shader.Global("_KuvraReflejos").X;
         frame.Counts.W = frame.Counts.Z > 0f ? 1f : 0f;
         frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
 
         frame.Fog = Ambience.FogColor.ToLinear();
         frame.Fog.W = Ambience.Fog ? 1f : 0f;
-        frame.FogRange = new(Ambience.FogStart, 1f / MathF.Max(Ambience.FogEnd - Ambience.FogStart, 1f), Ambience.Fog ? 1f : 0f, 0f);
+        frame.FogRange = new(Ambience.FogStart, 1f / MathF.Max(Ambience.FogEnd - Ambience.FogStart, 1f), Ambience.Fog ? 1f : 0f, 10f / MathF.Max(Quality.ShadowDistance, 1f));
         (frame.SkyLight, frame.EquatorLight, frame.GroundLight) = (Ambience.Sky, Ambience.Equator, Ambience.Ground);
         ReadSky();
 

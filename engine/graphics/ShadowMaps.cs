@@ -32,23 +32,31 @@ sealed unsafe class ShadowMaps : IDisposable
     readonly Passes passes;
     readonly GpuProgram program;
     readonly Map[] maps;
-    readonly int size;
+    readonly int size, asked;
     readonly uint texture, frame;
     readonly uint stillTexture, stillFrame;
     readonly Vector4[] set = new Vector4[2];
 
+    // What is lit must not shade itself: casters stand back by the steepness of their faces, as far as the filter reads.
+    const float SOFT_REACH = 3f, REACH = 1.5f;      // texels
+
     Quaternion facing;
+    float bias;
     Vector3 right, up, along;
     Light? light;
 
     public uint Texture => texture;
+
+    /// <summary>The game has asked for another size since: these maps have had their time.</summary>
+    public bool Outgrown => asked != Quality.ShadowMapSize;
 
     public ShadowMaps(GL gl, Passes passes, ProgramStore programs, bool software)
     {
         this.gl = gl;
         this.passes = passes;
         program = programs.Get("shadow");
-        size = software ? 1024 : Math.Clamp(Quality.ShadowMapSize, 256, 4096);
+        asked = Quality.ShadowMapSize;
+        size = software ? 1024 : Math.Clamp(asked, 256, 4096);
         maps = software
             ? [new Map { Upkeep = Upkeep.StillAndMoving, Stored = ItemFlags.StoredNear, Reach = 62f }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, Y = size }]
             : [new Map { Reach = 18f }, new Map { Reach = 50f, X = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredNear, Reach = 110f, Y = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, X = size, Y = size }];
@@ -91,11 +99,12 @@ sealed unsafe class ShadowMaps : IDisposable
             f.MapPlace[0] = f.MapPlace[1] = default;
             return;
         }
-        if (main != light || main.Node.Rotation != facing || main.Kind == LightKind.Spot)
+        if (main != light || main.Node.Rotation != facing || main.ShadowBias != bias || main.Kind == LightKind.Spot)
         {
             // Another light or another direction: nothing stored is of use.
             light = main;
             facing = main.Node.Rotation;
+            bias = main.ShadowBias;
             along = main.Node.Forward;
             right = main.Node.Right;
             up = main.Node.Up;
@@ -144,7 +153,7 @@ sealed unsafe class ShadowMaps : IDisposable
             float near = index == 0 ? camera.Near : maps[index - 1].Reach, far = map.Reach;
             float k = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD) * MathF.Sqrt(1f + Screen.Width / (float)Screen.Height * (Screen.Width / (float)Screen.Height));
             float middle = MathF.Min((near + far) * 0.5f * (1f + k * k), far);
-            float radius = MathF.Sqrt((far - middle) * (far - middle) + far * far * k * k);
+            float radius = MathF.Ceiling(MathF.Sqrt((far - middle) * (far - middle) + far * far * k * k) * 0.5f) * 2f;     // in steps: the field of view breathes
             Vector3 c = ToLight(eye + ahead * middle);
             map.Low = c - new Vector3(radius);
             map.High = c + new Vector3(radius);
@@ -329,10 +338,20 @@ sealed unsafe class ShadowMaps : IDisposable
     void DrawPicked(in Map map, DrawList list)
     {
         var (scale, shift) = View(map);
+        float texel = (map.High.X - map.Low.X) / size;
+        shift.Z += bias * texel / (map.High.Z - map.Low.Z);
         set[0] = new(scale, 0f);
         set[1] = new(shift, 0f);
+        DrawDepth(list);
+    }
+
+    void DrawDepth(DrawList list)
+    {
         passes.Sort(list);
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(passes.Software ? REACH : SOFT_REACH, 1f);
         passes.DrawDepth(program, set, list);
+        gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
     // ── a spot light: one map through its cone ──────────────────────────────
@@ -364,9 +383,8 @@ sealed unsafe class ShadowMaps : IDisposable
         for (int i = 0; i < items.Length; i++)
             if ((items[i].Flags & ItemFlags.Casts) != 0 && Vector3.DistanceSquared(items[i].Center, place) < (far + items[i].Radius) * (far + items[i].Radius)) list.Pick(i, 0);
         set[0] = Vector4.One;
-        set[1] = default;
-        passes.Sort(list);
-        passes.DrawDepth(program, set, list);
+        set[1] = new(0f, 0f, bias * a * NEAR / (far * far * 0.25f), 0f);    // metres, as deep as they are half way
+        DrawDepth(list);
         list.Disturbed.Clear();
     }
 

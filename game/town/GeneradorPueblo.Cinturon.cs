@@ -98,11 +98,12 @@ public static partial class GeneradorPueblo
 
         public void Construir()
         {
-            KuvraLowPoly.Place("PromontorioCascada", raiz, Vector3.Zero, Roca());
+            // Landscape throws no shadows: under the low sun this rock alone would darken a quarter of the first town.
+            KuvraLowPoly.Place("PromontorioCascada", raiz, Vector3.Zero, Roca()).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
             Mesh agua = Agua();
             // An opaque body behind the translucent sheet, so that no rock shines through the falls.
             KuvraLowPoly.Place("VolumenAguaCascada", raiz, q.Apply(new Vector3(0f, 0f, 0.1f)) - new Vector3(0f, 0.03f, 0f), agua)
-                .Get<MeshDrawer>()!.Material = Fabrica.Lit(new(0.52f, 0.8f, 0.9f));
+                .Get<MeshDrawer>()!.With(agua, Fabrica.Lit(new(0.52f, 0.8f, 0.9f)), ShadowMode.Off);
             new Node("CascadaLadera", raiz).Add<MeshDrawer>().With(agua, CascadaAguaViva.MatAgua(semPueblo + 31 * n), ShadowMode.Off);
             Efectos();
         }

@@ -20,7 +20,7 @@ layout(std140) uniform Frame {
     vec4 eyeAhead;          // view direction; w = metres per pixel one metre away
     vec4 bend;              // centre x, centre z, strength, deepest drop
     vec4 fog;               // colour; w = 1 while there is any
-    vec4 fogRange;          // start, 1 / length, share of the sunset haze
+    vec4 fogRange;          // start, 1 / length, share of the sunset haze; w = 10 / distance at which shadows end
     vec4 skyLight, equatorLight, groundLight;
     vec4 skyTop, skyMiddle, skyLow, skyUnder;
     vec4 toSun;             // the drawn sun
@@ -35,7 +35,7 @@ layout(std140) uniform Frame {
     vec4 mapShift[4];
     vec4 mapPlace[4];       // where each map lies in the shared texture: scale x, y, offset x, y
 
-    vec4 counts;            // -, shadow maps, strength of reflections, reflection cube ready
+    vec4 counts;            // soft shadows, shadow maps, strength of reflections, reflection cube ready
     vec4 fillTo[5];
     vec4 fillColor[5];
     vec4 lampPlace[32];     // w = 1 / range
@@ -123,6 +123,24 @@ vec3 mainLight(vec3 place, vec3 n) {
 #ifdef PIXEL
 uniform sampler2DShadow shadowMap;
 
+// A tent five texels wide. It touches six in a row; each read blends a pair of them, so three by three reads are enough.
+float tentAt(vec3 s) {
+    if (counts.x < 0.5) return texture(shadowMap, s);
+    vec2 size = vec2(textureSize(shadowMap, 0)), p = s.xy * size - 2.5, first = floor(p), f = p - first, x = 0.5 - f;
+    // Areas under the tent, in 1 / 12.5: of the outer pairs and their outermost texels, then of the middle pair.
+    vec2 left = (2.0 - f) * (2.0 - f), right = (1.0 + f) * (1.0 + f), middle = 12.5 - left - right;
+    vec2 a = first + 0.5 + (left - (1.0 - f) * (1.0 - f)) / left;
+    vec2 b = first + 2.5 + (6.25 - right - 5.0 * x + x * abs(x)) / middle;
+    vec2 c = first + 4.5 + f * f / right;
+    a /= size;
+    b /= size;
+    c /= size;
+    vec3 below = vec3(texture(shadowMap, vec3(a.x, a.y, s.z)), texture(shadowMap, vec3(b.x, a.y, s.z)), texture(shadowMap, vec3(c.x, a.y, s.z)));
+    vec3 level = vec3(texture(shadowMap, vec3(a.x, b.y, s.z)), texture(shadowMap, vec3(b.x, b.y, s.z)), texture(shadowMap, vec3(c.x, b.y, s.z)));
+    vec3 above = vec3(texture(shadowMap, vec3(a.x, c.y, s.z)), texture(shadowMap, vec3(b.x, c.y, s.z)), texture(shadowMap, vec3(c.x, c.y, s.z)));
+    return dot(below * left.y + level * middle.y + above * right.y, vec3(left.x, middle.x, right.x)) / 156.25;
+}
+
 // 1 in the light, 0 in the shadow. The maps lie in one texture; the first that holds the place counts.
 float shadowAt(vec4 place) {
     vec3 s = place.xyz / place.w;
@@ -131,16 +149,8 @@ float shadowAt(vec4 place) {
     for (int i = 0; i < maps; i++) {
         vec3 q = s * mapScale[i].xyz + mapShift[i].xyz;
         vec2 edge = abs(q.xy - 0.5);
-        if (max(edge.x, edge.y) > 0.49 || q.z > 1.0) continue;
-        vec2 texel = 1.0 / vec2(textureSize(shadowMap, 0));
-        vec2 at = q.xy * mapPlace[i].xy + mapPlace[i].zw;
-        float lit = 0.0;
-        // Each read blends four texels; weighted 1 2 1 they add up to a tent.
-        for (int y = -1; y <= 1; y++)
-            for (int x = -1; x <= 1; x++)
-                lit += float((2 - x * x) * (2 - y * y)) * texture(shadowMap, vec3(at + vec2(x, y) * texel, q.z));
-        lit /= 16.0;
-        return i == maps - 1 ? mix(lit, 1.0, smoothstep(0.43, 0.49, max(edge.x, edge.y))) : lit;
+        if (max(edge.x, edge.y) > 0.49 || q.z > 1.0 && i < maps - 1) continue;
+        return tentAt(vec3(q.xy * mapPlace[i].xy + mapPlace[i].zw, min(q.z, 1.0)));
     }
     return 1.0;
 #else

@@ -109,6 +109,11 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     }
     if (id == LIT_GLASS || id == SIGN) l = Light(color * (id == SIGN ? 1.6 : 1.0), vec3(0));
     l.still += glow;
+
+    // Shadows end in the distance: there the light that they could take counts as certain.
+    float open = clamp(distance * fogRange.w - 9.0, 0.0, 1.0);
+    l.still += l.main * open;
+    l.main *= 1.0 - open;
     return l;
 }
 
@@ -178,6 +183,18 @@ void main() {
 uniform sampler2D baseMap;
 out vec4 result;
 
+#ifdef SURFACE_MAPS
+// One material for a whole town: lawns and rough ground have pictures of their own.
+uniform sampler2D grassMap;
+uniform sampler2D earthMap;
+vec3 pictureAt(float id) {
+    vec3 grass = texture(grassMap, uv).rgb, earth = texture(earthMap, uv).rgb, rest = texture(baseMap, uv).rgb;
+    return id == GRASS ? grass : id == ROUGH ? earth : rest;
+}
+#elif defined(TEXTURED)
+vec3 pictureAt(float id) { return texture(baseMap, uv).rgb; }
+#endif
+
 // Detail fades before it is too fine to be drawn steadily.
 float detail(float pixel, float size) { return clamp(1.7 - 3.4 * pixel / size, 0.0, 1.0); }
 
@@ -218,7 +235,7 @@ void main() {
     vec3 c = (l.still + l.main * shadow) * local.w;
     c *= treatment(surface, local.xyz);
 #ifdef TEXTURED
-    c *= texture(baseMap, uv).rgb;
+    c *= pictureAt(surface);
 #endif
     result = vec4(throughAir(c, air), 1);
 }

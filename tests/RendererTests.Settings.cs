@@ -1,0 +1,201 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>What the game can ask of the renderer must be seen in the picture, also when it asks in mid-play.</summary>
+public sealed partial class RendererTests
+{
+    static Texture Plain(string name, byte r, byte g, byte b)
+    {
+        var texture = new Texture(name, 4, 4);
+        for (int i = 0; i < texture.Pixels.Length; i += 4) (texture.Pixels[i], texture.Pixels[i + 1], texture.Pixels[i + 2], texture.Pixels[i + 3]) = (r, g, b, 255);
+        return texture;
+    }
+
+    /// <summary>One sheet that faces the eye, of one surface.</summary>
+    static Mesh Sheet(int surface)
+    {
+        var g = new KuvraLowPoly.Geometry { Surface = surface };
+        g.Quad(new(-2f, -2f, 0f), new(-2f, 2f, 0f), new(2f, 2f, 0f), new(2f, -2f, 0f), Color.White);
+        return g.Finish("sheet" + surface);
+    }
+
+    /// <summary>Brightness along the middle row of the picture, as light.</summary>
+    static float[] Row(Renderer renderer)
+    {
+        using SKBitmap picture = renderer.Capture();
+        var row = new float[picture.Width];
+        for (int x = 0; x < row.Length; x++) row[x] = Color.ToLinear(picture.GetPixel(x, picture.Height / 2).Green / 255f);
+        return row;
+    }
+
+    /// <summary>The shared material of the town has a picture for lawns, one for rough ground and one for all the rest.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void Each_surface_shows_its_own_picture(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
+        var town = new Material(Shader.Find("Kuvra/LowPolySurface")!) { Smoothness = 0f };
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 0f, -4f), Vector3.Zero, 20f).PostProcessing = false;
+        var drawer = new Node("sheet").Add<MeshDrawer>().With(null, town);
+
+        Vector3 Seen(int surface)
+        {
+            drawer.Mesh = Sheet(surface);
+            return Middle(renderer);
+        }
+        Vector3 lawn = Seen(7), rough = Seen(8), wall = Seen(0);
+        town.SetTexture("_GrassMap", Plain("grass", 255, 0, 0));
+        town.SetTexture("_EarthMap", Plain("earth", 0, 255, 0));
+        town.SetTexture("_BaseMap", Plain("rest", 0, 0, 255));
+        foreach (var (surface, before, through) in new[] { (7, lawn, Vector3.UnitX), (8, rough, Vector3.UnitY), (0, wall, Vector3.UnitZ) })
+        {
+            Vector3 seen = Seen(surface);
+            Assert.True(Vector3.Distance(seen, before * through) < 0.02f, $"surface {surface}: {seen} instead of {before * through}");
+        }
+        town.SetTexture("_GrassMap", null);
+        Assert.True(Vector3.Distance(Seen(7), lawn) < 0.02f, "a lawn without a picture takes the one of the walls");
+    }
+
+    /// <summary>Roofs are sheets that face the sun, without an underside: they must throw a shadow all the same.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void A_sheet_that_faces_the_sun_throws_a_shadow(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Piece(Shape.Plane, new(0f, 4f, 0f), new(0.4f), white);
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 2f, -6f), Vector3.Zero, 10f).PostProcessing = false;
+        float under = Middle(renderer).Y;
+        Eye(new(10f, 6f, 0f), new(10f, 0f, 0f), 10f);
+        float beside = Middle(renderer).Y;
+        Eye(new(0f, 9f, 0f), new(0f, 4f, 0f), 10f);
+        float above = Middle(renderer).Y;
+        Assert.True(beside > 0.4f, $"lit ground: {beside}");
+        Assert.True(under < 0.15f * beside, $"under the sheet: {under}");
+        Assert.True(MathF.Abs(above - beside) < 0.02f, $"the sheet shades itself: {above}");
+    }
+
+    /// <summary>Beyond the distance that the game asks for there are no shadows; nearer they stay.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void Shadows_end_at_the_distance_asked_for(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Piece(Shape.Cube, new(0f, 9f, 0f), new(8f, 1f, 8f), white);
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 5f, -24f), Vector3.Zero, 5f).PostProcessing = false;
+        Quality.ShadowDistance = 100f;
+        float near = Middle(renderer).Y;
+        Quality.ShadowDistance = 20f;
+        float far = Middle(renderer).Y;
+        Assert.True(near < 0.1f && far > 0.4f, $"{near} within the distance, {far} beyond it");
+    }
+
+    /// <summary>Soft edges are a ramp five texels wide, hard ones blend two at most. The size of the map changes in mid-play.</summary>
+    [Fact]
+    public void The_edge_of_a_shadow_is_as_soft_as_asked()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Piece(Shape.Cube, new(-20f, 9f, 0f), new(40f, 1f, 60f), white);
+        using var window = new Window("test", 400, 20, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Eye(new(0f, 7f, 0f), Vector3.Zero, 2f).PostProcessing = false;      // 4.9 metres wide
+
+        float Ramp()
+        {
+            float[] row = Row(renderer);
+            float lit = row.Max(), dark = row.Min();
+            Assert.True(dark < 0.15f * lit, $"no edge in the picture: {dark} to {lit}");
+            for (int x = 1; x < row.Length; x++) Assert.True((row[x] - row[x - 1]) * MathF.Sign(row[^1] - row[0]) > -0.02f, $"the ramp turns back at {x}");
+            return row.Count(v => v > dark + 0.03f * (lit - dark) && v < lit - 0.03f * (lit - dark));
+        }
+        Quality.ShadowMapSize = 256;
+        Quality.SoftShadows = true;
+        float soft = Ramp();
+        Quality.SoftShadows = false;
+        float hard = Ramp();
+        Quality.SoftShadows = true;
+        Quality.ShadowMapSize = 1024;
+        float fine = Ramp();
+        Assert.True(soft > 2.5f * hard, $"soft {soft} pixels, hard {hard}");
+        Assert.True(MathF.Abs(soft / fine - 4f) < 0.8f, $"{soft} pixels with a coarse map, {fine} with one four times as fine");
+    }
+
+    [Theory, MemberData(nameof(Plans))]
+    public void A_piece_is_lit_by_as_many_lamps_as_asked(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Piece(Shape.Cube, Vector3.Zero, new(2f), new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f });
+        foreach (var (away, color) in new[] { (4f, new Color(1f, 0f, 0f)), (5f, new Color(0f, 1f, 0f)), (6f, new Color(0f, 0f, 1f)) })
+        {
+            var lamp = new Node("lamp", null, new(0f, 0f, -away)).Add<Light>();
+            (lamp.Color, lamp.Intensity, lamp.Range) = (color, 4f, 20f);
+        }
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 0f, -8f), Vector3.Zero, 10f).PostProcessing = false;
+        for (int most = 0; most <= 3; most++)
+        {
+            Quality.LightsPerObject = most;
+            Vector3 seen = Middle(renderer);
+            for (int i = 0; i < 3; i++) Assert.True(seen[i] > 0.02f == i < most, $"{most} lamps: {seen}");
+        }
+    }
+
+    /// <summary>The last light goes out: nothing of it may stay behind.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void Without_a_light_it_is_dark(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        Piece(Shape.Plane, Vector3.Zero, Vector3.One, new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f });
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 5f, 0f), Vector3.Zero, 10f).PostProcessing = false;
+        Assert.True(Middle(renderer).Y > 0.4f);
+        Light.All[0].Enabled = false;
+        Assert.True(Middle(renderer).Y < 0.01f, "the sun still shines");
+    }
+
+    /// <summary>Several samples a pixel blend the edge of a slanted thing; with one it is all or nothing.</summary>
+    [Fact]
+    public void Samples_follow_the_game()
+    {
+        var glow = new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, EmissionColor = Color.White };
+        glow.SetKeyword("_EMISSION", true);
+        Piece(Shape.Cube, Vector3.Zero, new(4f), glow);
+        using var window = new Window("test", 200, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Camera camera = Eye(new(0f, 0f, -10f), Vector3.Zero);
+        (camera.PostProcessing, camera.EdgeSmoothing) = (false, false);
+        camera.Node.Rotation *= Turn.Euler(0f, 0f, 7f);
+
+        int Blended()
+        {
+            using SKBitmap picture = renderer.Capture();
+            int n = 0;
+            for (int y = 0; y < picture.Height; y++)
+                for (int x = 0; x < picture.Width; x++)
+                    if (picture.GetPixel(x, y).Green is > 60 and < 225) n++;
+            return n;
+        }
+        Ambience.FogColor = Color.Black;
+        Quality.Samples = 8;
+        int many = Blended();
+        Quality.Samples = 1;
+        int one = Blended();
+        Assert.True(many > 20 && one == 0, $"{many} blended pixels with 8 samples, {one} with one");
+    }
+}
