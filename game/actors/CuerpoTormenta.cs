@@ -15,9 +15,12 @@ public sealed class CuerpoTormenta
     const float APLASTA_DURA = 0.35f;                          // seconds
 
     // Between the camera and the player it ducks
-    const float ALTO = PIE + Fabrica.RIVAL_ALTO, ANCHO = 3f;   // metres at scale 1: height, and half the width on top
-    const float AGACHADO_MIN = 0.14f;                           // of its height
-    const float VER_DESDE = 1f;                              // metres of the player, at his scale 1, that may stay hidden
+    const float ALTO = PIE + Fabrica.RIVAL_ALTO;               // metres at scale 1
+    const float ANCHO = 3f, ESQUINA = 4.2f;                    // half the width on top, and half the diagonal
+    const float AGACHADO_MIN = 0.14f;                          // of its height
+    const float AGACHARSE = 14f, ERGUIRSE = 6f;                // how fast, per second
+    const float PREVE = 0.25f;                                 // seconds: else a ram is past the camera before it ducks
+    const float VER_DESDE = 1f;                                // metres of the player, at his scale 1, that may stay hidden
 
     /// <summary>Slabs and wind of one storm: how they are called, how fast they spin, who casts shadows.</summary>
     /// <param name="Letra">Last letter of the names of its parts.</param>
@@ -175,7 +178,8 @@ public sealed class CuerpoTormenta
         visual.LocalRotation = Turn.Euler(
             Calc.Clamp(inclina * velocidad.Z, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Sin(faseWobble), 0f,
             Calc.Clamp(-inclina * velocidad.X, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Cos(0.8f * faseWobble));
-        altura += (AlturaQueNoTapa() - altura) * Calc.Clamp01(8f * dt);
+        float cabe = AlturaQueNoTapa(velocidad);
+        altura += (cabe - altura) * Calc.Clamp01((cabe < altura ? AGACHARSE : ERGUIRSE) * dt);
         visual.LocalScale = Talla(1f, 1f);
     }
 
@@ -190,15 +194,16 @@ public sealed class CuerpoTormenta
     /// A storm between the camera and the player would fill the whole picture: it may only be as high as the line of sight
     /// above it.
     /// </summary>
-    float AlturaQueNoTapa()
+    float AlturaQueNoTapa(Vector3 velocidad)
     {
         if (Camera.Main is not { } camara || KuvraMain.I is not { JuegoActivo: true } m || !m.tornado.Alive()) return 1f;
-        Vector3 ojo = camara.Node.Position, jugador = m.tornado.Node.Position, aca = visual.Parent!.Position;
+        Vector3 ojo = camara.Node.Position, jugador = m.tornado.Node.Position, aca = visual.Parent!.Position + PREVE * velocidad;
         Vector3 vista = (jugador - ojo).Flat(), hasta = (aca - ojo).Flat();
-        float largo = vista.Length(), escala = visual.Parent.LocalScale.X, ancho = ANCHO * escala;
+        float largo = vista.Length(), escala = visual.Parent.LocalScale.X;
         if (largo < 1f) return 1f;
         vista /= largo;
         float adelante = Vector3.Dot(hasta, vista), alCostado = (hasta - adelante * vista).Length();
+        float ancho = Calc.Lerp(ESQUINA, ANCHO, adelante / largo) * escala;   // right before the lens a corner is enough to cover all
         if (adelante < -ancho || adelante > largo - 0.3f * ancho) return 1f;
 
         float linea = Calc.Lerp(ojo.Y - 2f, VER_DESDE * m.tornado.escalaActual, (adelante + ancho) / largo);
