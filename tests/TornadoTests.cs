@@ -149,6 +149,18 @@ public class TornadoTests
     }
 
     [Fact]
+    public void A_storm_that_appears_looks_at_the_viewer_already()
+    {
+        var partida = new PartidaDePrueba();
+        Tornado t = partida.Tornado;
+        t.Node.Active = false;
+        t.ojos!.LocalRotation = Quaternion.Identity;   // as built
+        t.Node.Active = true;
+        Vector3 alOjo = (partida.Juego.camara.Node.Position - t.Node.Position).Flat().Unit();
+        Assert.True(Vector3.Dot(t.ojos.Forward, alOjo) > 0.99f);
+    }
+
+    [Fact]
     public void A_storm_that_has_settled_in_leaves_no_garbage()
     {
         Tornado t = Poner(5);

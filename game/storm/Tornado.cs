@@ -52,7 +52,12 @@ public partial class Tornado : Behaviour
     KuvraMain? partida;
     bool gigante;
 
-    protected override void OnEnable() => AsegurarPoolCascarones();
+    protected override void OnEnable()
+    {
+        AsegurarPoolCascarones();
+        partida = KuvraMain.I;
+        GirarCara(float.PositiveInfinity);   // whoever appears looks at the viewer already
+    }
 
     protected override void Step(float dt)
     {
