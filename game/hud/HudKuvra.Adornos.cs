@@ -169,7 +169,12 @@ public partial class HudKuvra
     {
         if (!Gui.Repainting) return;
         ImprimirPueblo(panel, Segun(130f, 160f, 150f), a);
-        if (esVertical) HeroeVivo.Dibujar(anchoV * 0.5f, altoV - (corta || !HaySiguiente(m) ? 504f : 574f), corta ? 420f : 215f, alfa: a);
+        if (esVertical)
+        {
+            float alto = corta ? 420f : 215f, pie = altoV - (corta || !HaySiguiente(m) ? 504f : 574f);
+            bool dice = m.premioActivo || txtProx != null || finDeCampania;   // at the foot of the card
+            if (corta || !dice || pie - alto > panel.Bottom) HeroeVivo.Dibujar(anchoV * 0.5f, pie, alto, alfa: a);
+        }
         else if (corta) HeroeVivo.Dibujar(anchoV * 0.5f, altoV + 10f, apaisadoMovil ? 310f : 330f, 0f, -0.2f, a);
         else
         {

@@ -41,7 +41,7 @@ public partial class HudKuvra
         if (m.rival.Alive()) DibujarRival(m, m.rival);
         AvisarCandado(m);
         DibujarPanelesDeArriba(m);
-        DibujarMision(m);
+        if (!m.victoria) DibujarMision(m);     // nothing left to ask for: it would only stand still
         DibujarCombo(m);
         bool hero = PrepararHero(m);
         if (hero) DibujarHeroBotin(m.disputaT);
@@ -60,7 +60,7 @@ public partial class HudKuvra
 
         CapasHud.Dibujar(true);
         if (mostrarFps) DibujarFps();
-        DibujarTutorial(m);
+        if (m.victoria) TutorialKuvra.PildoraPx = default; else DibujarTutorial(m);
         Gui.Tint = tinte;
     }
 

@@ -110,8 +110,11 @@ public partial class HudKuvra
     }
 
     // ── what ails or helps the storm ────────────────────────────────────────
+    float finTags;                       // bottom of the column, 0 without any
+
     void DibujarTags(KuvraMain m)
     {
+        finTags = 0f;
         bool calambre = m.calambreT > 0f, mojado = m.mojadoT > 0f, disfraz = m.Disfrazado, azucar = m.azucarT > 0f, casazo = PamperoAcosador.CasazoEnVuelo;
         int n = (calambre ? 1 : 0) + (mojado ? 1 : 0) + (disfraz ? 1 : 0) + (azucar ? 1 : 0) + (casazo ? 1 : 0);
         if (n == 0) return;
@@ -138,6 +141,7 @@ public partial class HudKuvra
         }
         if (azucar) Tag(Idioma.T("hud.tag.azucar"), UiPack.Teal);
         if (casazo) Tag(Idioma.T("hud.tag.casazo"), UiPack.Coral);
+        if (!apaisadoMovil) finTags = y;
         AjusteHud.Cerrar(antes);
     }
 
@@ -162,6 +166,8 @@ public partial class HudKuvra
     }
 
     // ── points and words that float up from where they were earned ──────────
+    const float SUBE_POPUP = 100f, VIDA_POPUP = 1.2f;   // canvas units per second, seconds
+
     void DibujarPopups(KuvraMain m)
     {
         if (!Gui.Repainting || Camera.Main is not { } cam) return;
@@ -171,7 +177,8 @@ public partial class HudKuvra
             KuvraMain.Popup p = m.popups[i];
             Vector3 en = cam.ToScreen(BentWorld.Bend(p.pos));
             if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
-            var r = new Rect(en.X / escala - 150f, MathF.Max(techo, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
+            float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
+            var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
             Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), p.txt, stMedio, col.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), 34);

@@ -57,7 +57,7 @@ public partial class HudKuvra
         }
         AjusteHud.Cerrar(antes);
 
-        DibujarDetalle(apuntado >= 0 ? apuntado : seleccionado >= 0 ? seleccionado : siguiente);
+        DibujarDetalle(apuntado >= 0 ? apuntado : seleccionado >= 0 ? seleccionado : siguiente, grilla.Bottom);
         DibujarJugarNivel(m, seleccionado >= 0 ? seleccionado : siguiente);
         Gui.Matrix = lienzo;
     }
@@ -200,9 +200,10 @@ public partial class HudKuvra
     static Rect Insignia(Rect carta, float b) => new(carta.Right - 0.7f * b, carta.Y - 0.35f * b, b, b);
 
     // ── what is to be played ────────────────────────────────────────────────
-    void DibujarDetalle(int i)
+    void DibujarDetalle(int i, float bajoGrilla)
     {
         float y = Segun(altoV - 604f, 828f, 806f), h = Segun(64f, 66f, 56f);
+        if (esVertical && y < bajoGrilla) y = altoV - 350f;   // a short screen: below the dots of the pages instead
         if (avisoBloqueadoT > 0f && avisoBloqueadoTxt is { } aviso)
         {
             int tamAviso = Fz(Segun(28, 30, 24));

@@ -88,7 +88,7 @@ public partial class HudKuvra : Behaviour
         }
         Gui.Matrix = lienzo;
         if (AjusteHud.Editando) DibujarEditorHud();
-        if (m.flash > 0f) Gui.Fill(new(0f, 0f, anchoV, altoV), new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
+        if (m.flash > 0f && !m.pausado) Gui.Fill(new(0f, 0f, anchoV, altoV), new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
     }
 
     void TenderLienzo()
