@@ -109,7 +109,7 @@ public static partial class Textos_EN
         main.poder.rayos.titulo         BOLTS AND JOLTS
         main.poder.rayos.desc           5 bolts, right\nwhere it hurts
         main.poder.escudo.titulo        ARMORED PONCHO
-        main.poder.escudo.desc          7s IMMUNE to\nthe pickups
+        main.poder.escudo.desc          7s IMMUNE to\nchaser trucks
         main.poder.gigante.titulo       COLOSSAL KUVRA
         main.poder.gigante.desc         5s GIANT:\neat ANYTHING
         main.poder.ayuda.titulo         SECOND HELPING
