@@ -57,7 +57,7 @@ public static partial class GeneradorPueblo
                 for (int j = 0; j < pisos; j++)
                     for (int k = 0; k < n; k++)
                         if (!EsPuerta(l, j, k, n) && d.Chance(p) && (j == 0 || !ConPersiana(h, l, j, k)))
-                            CajaCara(b, l, ax, az, cols[k], PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f, Color.White);
+                            Encendida(b, l, ax, az, cols[k], PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f);
             }
         }), MatVentCalida(), false);
 

@@ -71,7 +71,7 @@ public static partial class GeneradorPueblo
             Sup(5), Cubo(0, 2.06, 0.6, 2.7, 0.14, 3.7, Rgb(0.52, 0.58, 0.64)), Sup(0),
             .. Serie(7, i => [Cubo(-1.14 + 0.38 * i, 2.16, 0.6, 0.12, 0.08, 3.62, zinc)]),
             .. Par(s => [Cubo(1.36 * s, 2, 0.6, 0.14, 0.14, 3.7, zinc)]),
-            .. Cada([2.4, -1.2], z => [Cubo(0, 2.12, z, 2.7, 0.36, 0.16, CREMA_PROP)]),
+            .. Cada([2.4, -1.2], z => [Cubo(0, 2.12, z, 2.74, 0.36, 0.16, CREMA_PROP)]),
         ]));
         Mesh porton = MallaBloques("garaje_porton_t10", b => b.Poner(
         [

@@ -93,8 +93,8 @@ public static partial class GeneradorPueblo
                 int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
                 for (int j = 1; j < pisos; j++)
                     for (int k = 0; k < n; k++)
-                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) CajaCara(b, l, ax, az, cols[k], PISO * j + 1.15f, 0.03f, 0.8f, 1.8f, 0.04f, Color.White);
-                if (l >= 2) CajaCara(b, l, ax, az, 0f, 1.25f, 0.03f, 0.8f * AnchoCara(l, ax, az), 1.6f, 0.05f, Color.White);
+                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, cols[k], PISO * j + 1.15f, 0.03f, 0.8f, 1.8f, 0.04f);
+                if (l >= 2) Encendida(b, l, ax, az, 0f, 1.25f, 0.03f, 0.8f * AnchoCara(l, ax, az), 1.6f, 0.05f);
             }
         }), MatVentCalida(), false);
         return alto + 2.8f;

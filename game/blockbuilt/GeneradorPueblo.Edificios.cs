@@ -99,6 +99,10 @@ public static partial class GeneradorPueblo
         b.Caja(centro, (l & 1) == 0 ? new(grosor, alto, ancho) : new Vector3(ancho, alto, grosor), col);
     }
 
+    /// <summary>A lit pane, wide enough to cover the edges of the dark one behind it.</summary>
+    static void Encendida(Bloques b, int l, float ax, float az, float u, float y, float fuera, float ancho, float alto, float grosor) =>
+        CajaCara(b, l, ax, az, u, y, fuera, ancho + 0.02f, alto + 0.02f, grosor, Color.White);
+
     /// <summary>A band around the whole body.</summary>
     public static void Anillo(Bloques b, float ax, float az, float y, float alto, float fuera, float grosor, Color col)
     {

@@ -22,7 +22,7 @@ public static partial class GeneradorPueblo
             CajaCara(b, FRENTE, ax, az, 0f, 1.25f, 0.02f, 1.9f, 2.4f, 0.05f, Vidrio);
             CajaCara(b, FRENTE, ax, az, 0f, 1.25f, 0.07f, 0.06f, 2.4f, 0.04f, eBlanco);
             CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0f, anchoMarq, 0.28f, 0.8f, eRojoMarquesina);
-            CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0.74f, anchoMarq, 0.36f, 0.06f, eBlanco);
+            CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0.74f, anchoMarq + 0.02f, 0.36f, 0.08f, eBlanco);
             for (int l = 0; l < 4; l++)
             {
                 int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
@@ -62,7 +62,7 @@ public static partial class GeneradorPueblo
                 int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
                 for (int j = 1; j < pisos; j++)
                     for (int k = 0; k < n; k++)
-                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) CajaCara(b, l, ax, az, cols[k], PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f, Color.White);
+                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, cols[k], PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f);
             }
             int focos = Math.Max(3, Calc.Round(anchoMarq / 0.6f));
             for (int i = 0; i < focos; i++) CajaCara(b, FRENTE, ax, az, (i - (focos - 1) / 2f) * anchoMarq / focos, 2.66f, 0.2f, 0.22f, 0.1f, 0.22f, Color.White);

@@ -37,7 +37,7 @@ public static partial class GeneradorPueblo
         PiezaEdif("Ventanas", ed, MallaEdif(clave, "_luces", b =>
         {
             var d = new Dado(unchecked(h + 13));
-            PorVentana((l, j, u) => { if (d.Chance(0.3f)) CajaCara(b, l, ax, az, u, PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f, Color.White); });
+            PorVentana((l, j, u) => { if (d.Chance(0.3f)) Encendida(b, l, ax, az, u, PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f); });
             b.Caja(pieGrua with { Y = yTecho + 0.26f + hMastil + 1.85f }, new(0.22f), Color.White);
         }), MatVentCalida(), false);
         return yTecho + 0.26f + hMastil + 2.1f;

@@ -62,7 +62,7 @@ public static partial class GeneradorPueblo
                 for (int l = 0; l < 4; l++)
                     for (int i = 0, n = Columnas(AnchoCara(l, bx, bz), 0.8f, 0.2f, cols); i < n - 1; i++)
                         for (int m = 0; m < filas; m++)
-                            if (d.Chance(p)) CajaCara(b, l, bx, bz, cols[i] + 0.4f, ys[k] + 1.5f + PISO * m, 0.03f, 0.36f, 1.6f, 0.04f, Color.White);
+                            if (d.Chance(p)) Encendida(b, l, bx, bz, cols[i] + 0.4f, ys[k] + 1.5f + PISO * m, 0.03f, 0.36f, 1.6f, 0.04f);
             }
             b.Caja(new(0f, corona + 1.5f + hAguja + 0.15f, 0f), new(0.34f), Color.White);
             Pinaculos(b, 1.58f, new(0.26f), Color.White);
