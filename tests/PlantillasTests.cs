@@ -59,4 +59,40 @@ public class PlantillasTests
         G.AplicarPlantilla(manzana, Leer(linea), 0, 1, false);
         Assert.Equal((entra ? 1 : 0, entra ? 0 : 1), (manzana.ChildCount, G.piezasOmitidas));
     }
+
+    [Theory]
+    [InlineData("no=RIO", "0234567")]
+    [InlineData("no=CLASICO | perfiles=clasico, rio", "01")]    // the later one counts
+    [InlineData("perfiles=CLASICO,RIO | no=RIO", "0")]
+    [InlineData("perfiles=LUNA", "01234567")]                   // nothing it knows
+    public void Templates_are_for_their_kinds_of_town(string opciones, string perfiles)
+    {
+        List<G.Plantilla> catalogo = G.ParsearCatalogo("# X | prueba | " + opciones + "\nbanco 0 8 -");
+        string hay = "";
+        for (int perfil = 0; perfil < 8; perfil++)
+        {
+            Manzana();
+            G.Perfil = perfil;
+            if (G.ElegirPlantilla(catalogo, 0, 0, false) != null) hay += perfil;
+        }
+        Assert.Equal(perfiles, hay);
+    }
+
+    [Theory]
+    [InlineData(G.P_CLASICO, false)]
+    [InlineData(G.P_INDUSTRIAL, true)]   // three are left
+    public void Neighbours_get_different_templates(int perfil, bool borde)
+    {
+        Manzana();
+        G.Perfil = perfil;
+        var puestas = new Dictionary<(int, int), G.Plantilla>();
+        for (int gx = -4; gx <= 4; gx++)
+            for (int gz = -4; gz <= 4; gz++)
+            {
+                G.Plantilla pl = puestas[(gx, gz)] = G.ElegirPlantilla(G.CatalogoComercial(), gx, gz, borde)!;
+                Assert.NotSame(pl, puestas.GetValueOrDefault((gx - 1, gz)));
+                Assert.NotSame(pl, puestas.GetValueOrDefault((gx, gz - 1)));
+            }
+        Assert.Equal(perfil == G.P_CLASICO ? 4 : 3, puestas.Values.Distinct().Count());
+    }
 }
