@@ -119,13 +119,13 @@ public class FactoryTests
     [Fact]
     public void Glass_and_metal_are_found_by_their_colour()
     {
-        var g = new KuvraLowPoly.Geometry { Surface = 1 };
+        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.MADERA };
         g.Tri(new(1f, 2f, 3f), new(1f, 3f, 3f), new(2f, 2f, 3f), KuvraLowPoly.Glass * 0.5f);
         Assert.Equal(9f, g.surfaces[0].X);
         Assert.Equal(new Vector2(0.42f, 0.84f), g.uv[0]);   // still laid out as wood
         Assert.Equal(10, g.SuperficieDe(KuvraLowPoly.Iron * 1.5f));
         Assert.Equal(1, g.SuperficieDe(KuvraLowPoly.Glass * 0.1f));
-        g.Surface = 5;
+        g.Surface = KuvraLowPoly.LUZ;
         Assert.Equal(5, g.SuperficieDe(KuvraLowPoly.Glass));
     }
 

@@ -67,7 +67,7 @@ public static partial class Gui
     public static bool HidesWorld;
 
     /// <summary>The pointer in the current transform.</summary>
-    public static Vector2 Pointer => Matrix4x4.Invert(Matrix, out var back) ? Vector2.Transform(Event.Pixel, back) : Event.Pixel;
+    public static Vector2 Pointer => ToLocal(Event.Pixel);
 
     /// <summary>Turns clockwise about a point, on top of a transform.</summary>
     public static Matrix4x4 RotationAbout(Vector2 point, float degrees) =>

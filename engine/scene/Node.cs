@@ -77,17 +77,6 @@ public sealed class Node : EngineObject, IEnumerable<Node>
         return null;
     }
 
-    /// <summary>The first node below this one, at any depth, whose name starts so.</summary>
-    public Node? Below(string prefix)
-    {
-        for (int i = 0; i < children.Count; i++)
-        {
-            if (children[i].Name.StartsWith(prefix, StringComparison.Ordinal)) return children[i];
-            if (children[i].Below(prefix) is { } found) return found;
-        }
-        return null;
-    }
-
     /// <summary>All nodes below this one, depth first in order of creation, inactive ones included.</summary>
     public void CollectBelow(List<Node> into)
     {

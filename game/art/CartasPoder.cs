@@ -12,7 +12,7 @@ static class CartasPoder
     const float TEXELES = 7f;   // for each of the 100 units; the largest card is 700 pixels high on a 4K screen
     const float SYM_X = 31.5f, SYM_Y = 38f;
 
-    static readonly Color LECHE = new(1f, 0.97f, 0.88f), YEMA = new(1f, 0.80f, 0.26f), ROJO = new(0.96f, 0.36f, 0.33f), TINTA = Juguete.TINTA;
+    static readonly Color LECHE = new(1f, 0.97f, 0.88f), YEMA = new(1f, 0.80f, 0.26f), ROJO = new(0.96f, 0.36f, 0.33f);
 
     public static readonly (string id, Color color, Action<SKCanvas> simbolo)[] TODAS =
     [

@@ -70,8 +70,6 @@ static class Formas
         return suma.Resolve(todas) ? todas : formas[0];
     }
 
-    public static SKPath Menos(this SKPath forma, SKPath otra) => forma.Op(otra, SKPathOp.Difference);
-
     /// <summary>What lies inside both.</summary>
     public static SKPath En(this SKPath forma, SKPath otra) => forma.Op(otra, SKPathOp.Intersect);
 

@@ -11,7 +11,7 @@ static class IconosSkins
 {
     const int LADO = 224;   // texels; shown at up to 200 pixels on a 4K screen
 
-    static readonly Color TINTA = Juguete.TINTA, NIEVE = new(1f, 0.98f, 0.95f), ACERO = new(0.74f, 0.82f, 0.90f), VIDRIO = new(0.75f, 0.945f, 1f);
+    static readonly Color TINTA = Juguete.TINTA, NIEVE = new(1f, 0.98f, 0.95f), VIDRIO = new(0.75f, 0.945f, 1f);
 
     // In the order of the options, the first of which is "none".
     public static readonly Func<Color, Color, Juguete>[]

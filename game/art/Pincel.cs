@@ -10,7 +10,6 @@ static class Pincel
 {
     public static SKColorF Sk(this Color c) => new(c.R, c.G, c.B, c.A);
     public static Color Claro(this Color c, float cuanto) => Color.Lerp(c, Color.White.WithAlpha(c.A), cuanto);
-    public static Color Tenue(this Color c, float alfa) => c.WithAlpha(c.A * alfa);
 
     /// <summary>The shaded side: darker and a little violet, never grey.</summary>
     public static Color Sombra(this Color c) => c * new Color(0.80f, 0.70f, 0.74f);

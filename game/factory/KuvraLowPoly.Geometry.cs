@@ -4,13 +4,24 @@ namespace Kuvra;
 
 public static partial class KuvraLowPoly
 {
+    /// <summary>What a face is made of. solid.glsl knows the same numbers; panes and iron find theirs by their colour.</summary>
+    public const int
+        YESO = 0,       // plaster of walls, and whatever asks for nothing else
+        MADERA = 1, TEJADO = 2, ROCA = 3,
+        LISO = 4,       // paint and cloth, without a pattern
+        LUZ = 5,        // panes with light behind them
+        LETRERO = 6,    // letters that glow
+        PASTO = 7,
+        AGRESTE = 8,    // rough ground: slopes, dirt tracks
+        VIDRIO = 9, METAL = 10;
+
     /// <summary>
     /// Gathers triangles into one mesh. Every triangle has three vertices of its own, so everything looks cut from card.
     /// Create, set <see cref="Surface"/>, append, then <see cref="Finish"/> once.
     /// </summary>
     public sealed class Geometry
     {
-        public const int SUP_VIDRIO = 9, SUP_METAL = 10;
+        public const int SUP_VIDRIO = VIDRIO, SUP_METAL = METAL;
 
         // Height shade of walls: darker at the foot
         const float SOMBRA_PIE = 0.83f, SOMBRA_SUBE = 0.13f;
@@ -22,7 +33,7 @@ public static partial class KuvraLowPoly
         public readonly List<Vector2> uv = [];      // planar, scaled by surface
         public readonly List<Vector2> surfaces = [];    // x: what the surface is made of
 
-        /// <summary>0 plaster, 1 wood, 2 roofing, 3 rock, 4 trim, 5 lit glass, 6 sign, 7 grass, 8 rough ground, 9 glass, 10 metal.</summary>
+        /// <summary>Of the triangles that follow.</summary>
         public int Surface;
 
         /// <summary>Foot and height of the shaded band of walls. Height 0: no shade.</summary>
@@ -42,7 +53,7 @@ public static partial class KuvraLowPoly
 
         /// <summary>Panes and railings find their surface by their colour; nobody has to switch for each of them.</summary>
         public int SuperficieDe(Color color) =>
-            Surface > 4 ? Surface : Proporcional(color, Glass) ? SUP_VIDRIO : Proporcional(color, Iron) ? SUP_METAL : Surface;
+            Surface > LISO ? Surface : Proporcional(color, Glass) ? SUP_VIDRIO : Proporcional(color, Iron) ? SUP_METAL : Surface;
 
         void Recordar(Color color)
         {
@@ -55,10 +66,10 @@ public static partial class KuvraLowPoly
 
         static float EscalaUv(int superficie) => superficie switch
         {
-            1 => 0.42f,
-            2 => 0.32f,
-            3 => 0.12f,
-            >= 7 => 0.22f,
+            MADERA => 0.42f,
+            TEJADO => 0.32f,
+            ROCA => 0.12f,
+            >= PASTO => 0.22f,
             _ => 0.55f,
         };
 
@@ -75,7 +86,7 @@ public static partial class KuvraLowPoly
             Recordar(color);
             int s = ultimaSuperficie, desde = v.Count;
             float escala = EscalaUv(Surface);
-            bool sombreado = MathF.Abs(normal.Y) < 0.8f && sombreadoAlto > 0f && s <= 1;
+            bool sombreado = MathF.Abs(normal.Y) < 0.8f && sombreadoAlto > 0f && s <= MADERA;
 
             // A town has two million corners: room for three at once, in place.
             Span<Vector3> punto = Tres(v), normales = Tres(n);
@@ -105,7 +116,7 @@ public static partial class KuvraLowPoly
         internal void Vaciar()
         {
             v.Clear(); n.Clear(); c.Clear(); t.Clear(); uv.Clear(); surfaces.Clear();
-            Surface = 0;
+            Surface = YESO;
             sombreadoBase = sombreadoAlto = 0f;
         }
 
@@ -214,7 +225,7 @@ public static partial class KuvraLowPoly
             }
 
             var (antesBase, antesAlto) = (sombreadoBase, sombreadoAlto);
-            if (Surface <= 1 && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f) (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
+            if (Surface <= MADERA && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f) (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
 
             Quad(e[1], e[0], e[3], e[2], color);   // back
             Quad(e[4], e[5], e[6], e[7], color);   // front
@@ -233,13 +244,13 @@ public static partial class KuvraLowPoly
             Vector3 atras = new(0f, top, -hd), adelante = new(0f, top, hd);
             Vector3 iAtras = new(-hw, y, -hd), iAdelante = new(-hw, y, hd), dAtras = new(hw, y, -hd), dAdelante = new(hw, y, hd);
             int antes = Surface;
-            Surface = 2;
+            Surface = TEJADO;
             Quad(iAtras, iAdelante, adelante, atras, roof);
             Quad(atras, adelante, dAdelante, dAtras, roof);
             Surface = antes;
             Tri(iAtras, atras, dAtras, wall);
             Tri(iAdelante, dAdelante, adelante, wall);
-            Surface = 2;
+            Surface = TEJADO;
             Box(new(0f, top, 0f), new(0.12f, 0.1f, d + 0.1f), roof * 0.85f);
             Surface = antes;
         }
@@ -250,7 +261,7 @@ public static partial class KuvraLowPoly
             Vector3 atras = new(0f, top, -0.2f * d), adelante = new(0f, top, 0.2f * d);
             Vector3 iAtras = new(-hw, y, -hd), iAdelante = new(-hw, y, hd), dAtras = new(hw, y, -hd), dAdelante = new(hw, y, hd);
             int antes = Surface;
-            Surface = 2;
+            Surface = TEJADO;
             Quad(iAtras, iAdelante, adelante, atras, roof);
             Quad(atras, adelante, dAdelante, dAtras, roof);
             Tri(iAtras, atras, dAtras, roof * 0.95f);
@@ -275,7 +286,7 @@ public static partial class KuvraLowPoly
             Surface = antes;
 
             float escala = EscalaUv(superficiePared), yTop = MathF.Max(arribaA.Y, arribaB.Y);
-            bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= 1 && altoSomb > 0f;
+            bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= MADERA && altoSomb > 0f;
             Color lineal = new(Color.ToLinear(colorPared.R), Color.ToLinear(colorPared.G), Color.ToLinear(colorPared.B));
             if (Vector3.Dot(afuera, Vector3.Cross(b - a, b2 - a)) >= 0f) { TriFranja(a, b, b2); TriFranja(a, b2, a2); }
             else { TriFranja(a, a2, b2); TriFranja(a, b2, b); }

@@ -64,16 +64,7 @@ public partial class HudKuvra
 
         float ancho = AnchoPildora(txt, tam);
         var (x, y, colita) = Senalar(m, paso.ancla, ancho, fantasma ? 0.8f : alfa, ahora);
-        var r = new Rect(x, y, ancho, h);
-        if (paso.ancla == TutorialKuvra.Ancla.Tornado)
-        {
-            if (Tapa(r, RectObjetivoV)) r = r with { Y = RectObjetivoV.Bottom + 20f };
-            if (Tapa(r, RectCuotaV)) r = r with { Y = RectCuotaV.Bottom + 20f };   // in portrait both stand in the middle
-        }
-        if (paso.ancla == TutorialKuvra.Ancla.Terremoto && Tapa(r, RectRafagaV)) r = r with { Y = RectRafagaV.Y - h - 12f };
-        if (Tapa(r, rectAlerta)) r = r with { X = rectAlerta.X - 12f - ancho };
-        r = r.Moved(0f, SeparacionBajoEnergia(r));
-        r = r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - ancho - 10f)) + Sacudida(ahora) };
+        Rect r = Despejado(new(x, y, ancho, h), paso.ancla).Moved(Sacudida(ahora), 0f);
 
         if (!visible || txt.Length == 0)
         {
@@ -90,6 +81,20 @@ public partial class HudKuvra
         }
         TutorialKuvra.PildoraPx = APixeles(r);
         if (!KuvraMain.EsTactil && Gui.Button(r)) TutorialKuvra.CerrarPorToque();
+    }
+
+    /// <summary>Moves the pill off the panels that it would cover, and onto the screen.</summary>
+    Rect Despejado(Rect r, TutorialKuvra.Ancla ancla)
+    {
+        if (ancla == TutorialKuvra.Ancla.Tornado)
+        {
+            if (Tapa(r, RectObjetivoV)) r = r with { Y = RectObjetivoV.Bottom + 20f };
+            if (Tapa(r, RectCuotaV)) r = r with { Y = RectCuotaV.Bottom + 20f };   // in portrait both stand in the middle
+        }
+        if (ancla == TutorialKuvra.Ancla.Terremoto && Tapa(r, RectRafagaV)) r = r with { Y = RectRafagaV.Y - r.Height - 12f };
+        if (Tapa(r, rectAlerta)) r = r with { X = rectAlerta.X - 12f - r.Width };
+        r = r.Moved(0f, SeparacionBajoEnergia(r));
+        return r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - r.Width - 10f)) };
     }
 
     static bool Tapa(Rect a, Rect b) => Presente(b) && a.X < b.Right && a.Right > b.X && a.Y < b.Bottom && a.Bottom > b.Y;

@@ -45,7 +45,7 @@ public static partial class KuvraLowPoly
         Color tronco = Rgb(0.36, 0.29, 0.20);
         Color copa = type == 4 ? Rgb(1, 0.43, 0.69) : Rgb(0.17 + 0.04 * variant, 0.83 + 0.02 * variant, 0.43);
         g.Poner(
-            Sup(4),
+            Sup(LISO),
             Cubo(0, 1.25, 0, 0.21, 2.5, 0.23, tronco),
             Cubo(0.32, 2.15, 0, 0.13, 1.3, 0.15, tronco, gz: -32));
         switch (type)

@@ -42,7 +42,7 @@ public static partial class KuvraLowPoly
     public static Mesh RockSurface(Mesh source)
     {
         const float CLARO = 0.83f;   // display colour, every channel
-        var g = new Geometry { Surface = 3 };
+        var g = new Geometry { Surface = ROCA };
         Vector3[] v = source.Positions;
         bool pintada = source.Colors.Length == v.Length;
         foreach (int[] t in source.Submeshes)
@@ -54,7 +54,7 @@ public static partial class KuvraLowPoly
                     c = source.Colors[t[i]];
                     c = new(Color.ToDisplay(c.R), Color.ToDisplay(c.G), Color.ToDisplay(c.B), c.A);
                 }
-                g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? 4 : 3;
+                g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? LISO : ROCA;
                 g.Tri(v[t[i]], v[t[i + 1]], v[t[i + 2]], c);
             }
         return g.Finish(source.Name + "_rocaUV");
