@@ -8,6 +8,11 @@ namespace Kuvra;
 /// </summary>
 static class AtlasVoxel
 {
+    /// <summary>The cells by name, in the order of the picture. Boxes without a surface show the first one.</summary>
+    public const int
+        LISO = 0, LADRILLOS = 1, TEJAS = 2, TABLAS = 3, REVOQUE = 4, CHAPA = 5, SILLARES = 6, TEJUELAS = 7,
+        SIDING = 8, HORMIGON = 9, PERSIANA = 10, PUERTA = 11, CORTEZA = 12;
+
     const int CELDA = 128;               // texels
     const float BORDE = 1f / 32f;        // of a cell: goes on with the pattern, so that small pictures do not bleed
 
@@ -16,8 +21,7 @@ static class AtlasVoxel
 
     static readonly Superficie[] CELDAS =
     [
-        (_, _) => 1f,        // 0: boxes without a surface show this one
-        Ladrillos, Tejas, Tablas, Revoque, Chapa, Sillares, Tejuelas, Siding, Hormigon, Persiana, Puerta, Corteza,
+        (_, _) => 1f, Ladrillos, Tejas, Tablas, Revoque, Chapa, Sillares, Tejuelas, Siding, Hormigon, Persiana, Puerta, Corteza,
     ];
 
     [ModuleInitializer]

@@ -5,6 +5,8 @@ public partial class HudKuvra
 {
     enum Colita { Ninguna, Abajo, Arriba, Derecha, Izquierda }
 
+    static readonly Color CORAL_PILDORA = UiPack.Coral.WithAlpha(0.95f);
+
     int TamPildora => Segun(52, 36, 30);
     float AltoPildora => Segun(96f, 84f, 64f);
 
@@ -15,17 +17,26 @@ public partial class HudKuvra
         BotonSaltarTut(m);
         FestejarCuota();
         bool hayToast = TutorialKuvra.ToastT > 0f && !string.IsNullOrEmpty(TutorialKuvra.Toast);
-        float ahora = Clock.UnscaledNow, h = AltoPildora;
-        int tam = TamPildora;
-        Color coral = UiPack.Coral.WithAlpha(0.95f);
-        if (!TutorialKuvra.HayPaso || TutorialKuvra.Activo is not { } paso)
+        if (TutorialKuvra.HayPaso && TutorialKuvra.Activo is { } paso) DibujarPaso(m, paso, hayToast);
+        else
         {
             TutorialKuvra.PildoraPx = default;
-            if (!hayToast) return;
-            float w = AnchoPildora(TutorialKuvra.Toast, tam);
-            Pildora(TutorialKuvra.Toast, tam, Colita.Abajo, new(anchoV * 0.5f - w * 0.5f + Sacudida(ahora), YPildora, w, h), coral, Calc.Clamp01(TutorialKuvra.ToastT / 0.3f), 1f, COL_PILDORA_TXT);
-            return;
+            if (hayToast) DibujarToast();
         }
+    }
+
+    /// <summary>A short remark that belongs to no step.</summary>
+    void DibujarToast()
+    {
+        float w = AnchoPildora(TutorialKuvra.Toast, TamPildora);
+        var r = new Rect(anchoV * 0.5f - w * 0.5f + Sacudida(Clock.UnscaledNow), YPildora, w, AltoPildora);
+        Pildora(TutorialKuvra.Toast, TamPildora, Colita.Abajo, r, CORAL_PILDORA, Calc.Clamp01(TutorialKuvra.ToastT / 0.3f), 1f, COL_PILDORA_TXT);
+    }
+
+    void DibujarPaso(KuvraMain m, TutorialKuvra.Def paso, bool hayToast)
+    {
+        float ahora = Clock.UnscaledNow, h = AltoPildora;
+        int tam = TamPildora;
 
         // How the step comes and goes.
         float t = ahora - TutorialKuvra.FaseDesde, alfa = 1f, esc = 1f;
@@ -44,7 +55,7 @@ public partial class HudKuvra
         // What it says.
         bool fantasma = TutorialKuvra.FaseAct == TutorialKuvra.Fase.Fantasma, visible = !fantasma;
         string txt = TutorialKuvra.Texto;
-        Color fondo = paso.ancla == TutorialKuvra.Ancla.Timer ? coral
+        Color fondo = paso.ancla == TutorialKuvra.Ancla.Timer ? CORAL_PILDORA
             : paso.tipo == TutorialKuvra.Tipo.Alerta ? new(0.85f, 0.2f, 0.16f, 0.95f) : UiPack.Teal.WithAlpha(0.94f), tinta = COL_PILDORA_TXT;
         bool grita = TutorialKuvra.FaseAct == TutorialKuvra.Fase.Grito && TutorialKuvra.Grito != null;
         if (grita)
@@ -58,7 +69,7 @@ public partial class HudKuvra
         else if (hayToast)
         {
             txt = TutorialKuvra.Toast;
-            fondo = coral;
+            fondo = CORAL_PILDORA;
             visible = true;
         }
 

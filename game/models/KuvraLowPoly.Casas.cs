@@ -51,28 +51,7 @@ public static partial class KuvraLowPoly
             Sup(YESO),
             Cubo(0, h + 0.18f, 0, 4.5, 0.16, 4.4, Trim));
 
-        switch (estilo)
-        {
-            case 2:
-                g.Poner(
-                [
-                    Cubo(0, h + 0.28f, 0, 4.44, 0.16, 4.36, Iron),   // a little smaller than the band below: no common faces
-                    .. Par(s => [Cubo(2.15 * s, h + 0.52f, 0, 0.16, 0.5, 4.4, muro), Cubo(0, h + 0.52f, 2.12 * s, 4.3, 0.5, 0.16, muro)]),
-                    .. Cada([-1.8, -0.9, 0, 0.9, 1.8], x => [Cubo(x, 2.7, 2.55, 0.12, 0.15, 1.4, techo)]),
-                ]);
-                break;
-            case 3 or 5:
-                g.HipRoof(4.7f, 4.65f, h + 0.26f, estilo == 3 ? 1.05f : 1.6f, techo);
-                break;
-            default:
-                g.Roof(4.7f, 4.65f, h + 0.26f, estilo == 4 ? 0.75f : 1.3f, muro, techo);
-                break;
-        }
-
-        if (estilo != 2)
-            g.Poner(
-                Cubo(-1.2, h + 0.9f, -0.65, 0.44, 1.6, 0.5, muro * 0.8f),
-                Cubo(-1.2, h + 1.73f, -0.65, 0.6, 0.14, 0.66, Trim * 0.8f));
+        TecharCasa(g, estilo, h, muro, techo);
         if (mirador)
             g.Poner(
                 Cubo(-1.2, 1.4, 2.32, 1.3, 1.75, 0.62, muro),
@@ -121,11 +100,43 @@ public static partial class KuvraLowPoly
         g.Poner(Cubo(0, 0.43, -2.08, 4.25, 0.22, 0.12, Trim * 0.86f));
         g.Poner(Par(s => [Cubo(2.23 * s, h + 0.2f, 0, 0.1, 0.1, 4.6, Iron)]));   // gutters, clear of the roof above them
 
-        if (!SombraActivaPara(estilo)) return;
+        if (SombraActivaPara(estilo)) SombrearCasa(g, estilo, pisos, h, muro, pared);
+    }
+
+    /// <summary>With its chimney.</summary>
+    static void TecharCasa(Geometry g, int estilo, float h, Color muro, Color techo)
+    {
+        switch (estilo)
+        {
+            case 2:
+                g.Poner(
+                [
+                    Cubo(0, h + 0.28f, 0, 4.44, 0.16, 4.36, Iron),   // a little smaller than the band below: no common faces
+                    .. Par(s => [Cubo(2.15 * s, h + 0.52f, 0, 0.16, 0.5, 4.4, muro), Cubo(0, h + 0.52f, 2.12 * s, 4.3, 0.5, 0.16, muro)]),
+                    .. Cada([-1.8, -0.9, 0, 0.9, 1.8], x => [Cubo(x, 2.7, 2.55, 0.12, 0.15, 1.4, techo)]),
+                ]);
+                break;
+            case 3 or 5:
+                g.HipRoof(4.7f, 4.65f, h + 0.26f, estilo == 3 ? 1.05f : 1.6f, techo);
+                break;
+            default:
+                g.Roof(4.7f, 4.65f, h + 0.26f, estilo == 4 ? 0.75f : 1.3f, muro, techo);
+                break;
+        }
+
+        if (estilo != 2)
+            g.Poner(
+                Cubo(-1.2, h + 0.9f, -0.65, 0.44, 1.6, 0.5, muro * 0.8f),
+                Cubo(-1.2, h + 1.73f, -0.65, 0.6, 0.14, 0.66, Trim * 0.8f));
+    }
+
+    /// <summary>Below the eaves, the floor band and the porch.</summary>
+    static void SombrearCasa(Geometry g, int estilo, int pisos, float h, Color muro, int pared)
+    {
         FranjaCuerpoCasa(g, h + 0.1f, 0.55f, 0.66f, muro, pared, 0.22f, h);
         if (pisos == 2) FranjaCuerpoCasa(g, 2.885f, 0.25f, 0.82f, muro, pared, 0.22f, h);
         if (estilo is 2 or 4) return;
-        float x = MathF.Min(estilo == 3 ? 2.15f : 1.325f, 2.112f);
+        float x = estilo == 3 ? 2.112f : 1.325f;
         g.FranjaContacto(new(-x, 2.346f, 2.05f), new(x, 2.346f, 2.05f), Vector3.UnitZ, 0.45f, muro, pared, 0.22f, h, 0.74f);
     }
 

@@ -22,6 +22,7 @@ public static partial class GeneradorPueblo
         readonly List<int> t = new(768);
         int tile;
 
+        /// <param name="i">A cell of <see cref="AtlasVoxel"/>.</param>
         public void Tile(int i) => tile = Calc.Clamp(i, 0, 15);
         public void TileOff() => tile = 0;
 
