@@ -19,21 +19,19 @@ public class AcosadorTests
         return partida;
     }
 
-    static void Sanar(PartidaDePrueba partida) => partida.Juego.fuerza = partida.Juego.tiempoRestante = 99f;
-
     [Fact]
     public void Who_stands_still_is_hit_and_who_runs_wins_strength_from_the_rubble()
     {
         PartidaDePrueba partida = Empezar(SOBREVIVIR, out _);
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => !PamperoAcosador.CasazoEnVuelo, 4f);
         Assert.True(partida.Juego.fuerza < 75f && partida.Juego.CasazoEnGracia);
 
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
-        Sanar(partida);
+        partida.Sanar();
         partida.Tornado.Node.Position += new Vector3(14f, 0f, 0f);       // out of the red ring
         partida.AvanzarHasta(() => !PamperoAcosador.CasazoEnVuelo, 4f);
         Assert.True(partida.Juego.fuerza > 90f);
@@ -55,7 +53,7 @@ public class AcosadorTests
         var enElAire = new List<CasazoAcosador>();
         for (float t = 0f; t < 15f && alMismoTiempo < 2; t += 0.1f)
         {
-            Sanar(partida);
+            partida.Sanar();
             partida.Avanzar(0.1f);
             enElAire.Clear();
             Scene.CollectAll(enElAire);
@@ -88,7 +86,7 @@ public class AcosadorTests
     public void It_leaves_with_the_match_and_takes_everything_along()
     {
         PartidaDePrueba partida = Empezar(SOBREVIVIR, out PamperoAcosador acosador);
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => PamperoAcosador.CasazoEnVuelo, 15f);
         partida.Juego.Finalizar();
         partida.Avanzar(3f);

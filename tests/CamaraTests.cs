@@ -15,19 +15,14 @@ public sealed class CamaraTests : IDisposable
     static void Play(int level)
     {
         Stage.Load(1, "en", startAtOnce: true);
-        Stage.StartPlaying(() => Run(Stage.DT));
+        Stage.StartPlaying(() => Stage.Pass(Stage.DT));
         (storm, eye) = (KuvraMain.I!.tornado!, KuvraMain.I.camara!);
         foreach (Succionable s in Succionable.Todos.ToArray()) s.Node.Destroy();
         GeneradorPueblo.Obstructores.Clear();
         GeneradorPueblo.MITAD = 1000f;
         storm.Node.Position = default;
         storm.SubirNivel(level);
-        Run(8f);
-    }
-
-    static void Run(float seconds)
-    {
-        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
+        Stage.Pass(8f);
     }
 
     /// <summary>Metres beside or over a building at which the line from the eye to the storm's face passes it. Below 0 it hides the face.</summary>
@@ -75,7 +70,7 @@ public sealed class CamaraTests : IDisposable
         Vector4 tower = new(back.X * inFront, back.Z * inFront, top, 4f);
         GeneradorPueblo.Obstructores.Add(tower);
         Assert.True(Clearance(tower) < 0f);
-        Run(3f);
+        Stage.Pass(3f);
         Assert.True(Clearance(tower) > 0f, $"hidden by {-Clearance(tower)} m");
 
         // Once it is gone the view comes back, calmly and completely.
@@ -83,7 +78,7 @@ public sealed class CamaraTests : IDisposable
         Vector3 last = eye.Node.Position;
         for (int i = 0; i < 900; i++)
         {
-            Run(Stage.DT);
+            Stage.Pass(Stage.DT);
             Assert.True(Vector3.Distance(last, eye.Node.Position) < 0.6f);
             last = eye.Node.Position;
         }
@@ -104,7 +99,7 @@ public sealed class CamaraTests : IDisposable
                     if (random.Next(3) == 0) Input.Press(key); else Input.Release(key);
             KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
             storm.Node.Position = Vector3.Clamp(storm.Node.Position, new(-140f), new(140f));
-            Run(Stage.DT);
+            Stage.Pass(Stage.DT);
             Vector3 p = eye.Node.Position;
             Assert.True(float.IsFinite(p.X + p.Y + p.Z) && p.Y > 1f);
             foreach (Vector4 o in GeneradorPueblo.Obstructores)

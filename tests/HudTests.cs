@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Xunit;
+using static Kuvra.Tests.PantallaDePrueba;
 
 namespace Kuvra.Tests;
 
@@ -14,19 +15,6 @@ public sealed class HudTests : IDisposable
         AjusteHud.VistaMovil = AjusteHud.Editando = false;
         Pantalla(1280, 720);
         Scene.Clear();
-    }
-
-    static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
-
-    /// <summary>Presses and lets go at a place of the canvas, as the window would report it.</summary>
-    static void Clic(float x, float y)
-    {
-        float escala = Math.Min(Screen.Width, Screen.Height) / 1080f;
-        var pixel = new Vector2(x, y) * escala;
-        Gui.Queue(GuiEventKind.MouseDown, pixel);
-        Gui.RunFrame();
-        Gui.Queue(GuiEventKind.MouseUp, pixel);
-        Gui.RunFrame();
     }
 
     [Fact]

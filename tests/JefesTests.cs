@@ -19,16 +19,14 @@ public class JefesTests
         return partida;
     }
 
-    static void Sanar(PartidaDePrueba partida) => partida.Juego.fuerza = partida.Juego.tiempoRestante = 99f;
-
     /// <summary>Waits without starving.</summary>
     static void Esperar(PartidaDePrueba partida, Func<bool> listo, float segundos) =>
-        partida.AvanzarHasta(() => { Sanar(partida); return listo(); }, segundos);
+        partida.AvanzarHasta(() => { partida.Sanar(); return listo(); }, segundos);
 
     /// <summary>Swallows a house, steps up to a boss and throws it.</summary>
     static void Casazo(PartidaDePrueba partida, PamperoNegro jefe)
     {
-        Sanar(partida);
+        partida.Sanar();
         PamperoNegro.CargarMunicionJugador("Casa", 4);
         Vector3 lejos = jefe.Node.Position.Flat() + new Vector3(jefe.Node.Position.X > 0f ? -16f : 16f, 0f, 0f);
         partida.Tornado.Node.Position = lejos;
@@ -64,7 +62,7 @@ public class JefesTests
     {
         PartidaDePrueba partida = Empezar(pueblo);
         PamperoNegro.VedarObelisco();                                    // it was put there after the match had begun
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => partida.Juego.boss.Alive(), 8f);
         PamperoNegro jefe = partida.Juego.boss!;
         Assert.Equal(7, ClaseDelObelisco);
@@ -80,7 +78,7 @@ public class JefesTests
     {
         PartidaDePrueba partida = Empezar(60, nivel: 5);
         PamperoNegro.VedarObelisco();
-        Sanar(partida);
+        partida.Sanar();
         partida.AvanzarHasta(() => AsaltoFinal.I.Alive(), 4f);
         int monedas = partida.Juego.monedasRonda;
         foreach (int cuantos in (int[])[2, 1, 1])
@@ -122,7 +120,7 @@ public class JefesTests
         Assert.False(AsaltoFinal.IniciarGira(partida.Juego, 2, 20f, 0.8f, 8.5f, 2f, 8, true));
         for (int i = 0; i < 14; i++)
         {
-            Sanar(partida);
+            partida.Sanar();
             partida.Avanzar(0.5f);
         }
         Assert.Equal((5, 2), (PamperoNegro.Vivos.Count, PamperoNegro.Vivos.Count(j => j.agresivo)));
@@ -181,7 +179,7 @@ public class JefesTests
         partida.AvanzarHasta(() => jefe.fase == PamperoNegro.F_CARRERA, 4f);
         for (int i = 0; i < 20 && jefe.fase == PamperoNegro.F_CARRERA; i++)
         {
-            Sanar(partida);
+            partida.Sanar();
             jefe.marcadas.FirstOrDefault(s => s.Alive() && !s.absorbido)?.Absorber(partida.Tornado.Node);
             partida.Avanzar(1f);
         }
@@ -189,7 +187,7 @@ public class JefesTests
 
         for (int i = 0; i < 20 && jefe.fase == PamperoNegro.F_INVOCACION; i++)
         {
-            Sanar(partida);
+            partida.Sanar();
             foreach (Succionable s in Succionable.Todos.ToArray())
                 if (s.tipo is "Cazatormentas" or "Bateria") s.Absorber(partida.Tornado.Node);
             partida.Avanzar(0.5f);
@@ -209,7 +207,7 @@ public class JefesTests
         RebrotePueblo.Registrar(lugar);
         for (int i = 0; i < 70; i++)
         {
-            Sanar(partida);
+            partida.Sanar();
             partida.Juego.boss!.Node.Position = new(60f, 0f, 60f);       // too far to eat them
             partida.Avanzar(0.5f);
         }

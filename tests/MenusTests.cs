@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using static Kuvra.Tests.PantallaDePrueba;
 
 namespace Kuvra.Tests;
 
@@ -25,20 +26,9 @@ public sealed class MenusTests : IDisposable
         Scene.Clear();
     }
 
-    static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
-
     static void Pasar(float segundos)
     {
         for (float t = 0f; t < segundos; t += DT) FrameLoop.Step(DT);
-    }
-
-    static void Clic(float x, float y)
-    {
-        var pixel = new Vector2(x, y) * (Math.Min(Screen.Width, Screen.Height) / 1080f);
-        Gui.Queue(GuiEventKind.MouseDown, pixel);
-        Gui.RunFrame();
-        Gui.Queue(GuiEventKind.MouseUp, pixel);
-        Gui.RunFrame();
     }
 
     static void Tecla(Key tecla)

@@ -68,6 +68,9 @@ public sealed class PartidaDePrueba
         Avanzar(DT);                    // the match has taken note of it
     }
 
+    /// <summary>Neither hunger nor the clock ends the match while the test looks at something else.</summary>
+    public void Sanar() => Juego.fuerza = Juego.tiempoRestante = 99f;
+
     public void Avanzar(float segundos)
     {
         for (int i = Math.Max(1, (int)MathF.Round(segundos / DT)); i > 0; i--)

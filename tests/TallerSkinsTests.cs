@@ -6,11 +6,6 @@ namespace Kuvra.Tests;
 /// <summary>The skins workshop in the middle of a town.</summary>
 public class TallerSkinsTests
 {
-    static void Run(float seconds)
-    {
-        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
-    }
-
     static HashSet<Node> Shown()
     {
         var all = new List<Node>();
@@ -22,7 +17,7 @@ public class TallerSkinsTests
     public void The_workshop_puts_back_what_it_borrowed()
     {
         Stage.Load(3, "en", startAtOnce: false);
-        Run(0.5f);
+        Stage.Pass(0.5f);
         KuvraMain match = KuvraMain.I!;
         Tornado storm = match.tornado!;
         Light sun = Scene.FindRoot("Sol")!.Get<Light>()!;
@@ -38,13 +33,13 @@ public class TallerSkinsTests
             TallerSkins.Mostrar(true, match);
             storm.Node.Position = new(0f, 1.3f, -10f);
             storm.Node.Active = true;
-            Run(2f);
+            Stage.Pass(2f);
             Assert.NotEqual(light, Light());
             Assert.NotEqual(turn, storm.Node.Rotation);
             Assert.True(Shown().Count < town.Count);
 
             TallerSkins.Mostrar(false, match);
-            Run(0.1f);
+            Stage.Pass(0.1f);
             Assert.Equal(light, Light());
             Assert.Equal(turn, storm.Node.Rotation);
             Assert.Superset(town.Where(n => n.Alive()).ToHashSet(), Shown());
@@ -55,7 +50,7 @@ public class TallerSkinsTests
     public void A_push_spins_the_turntable_and_it_calms_down()
     {
         Stage.Load(1, "en", startAtOnce: false);
-        Run(0.2f);
+        Stage.Pass(0.2f);
         KuvraMain match = KuvraMain.I!;
         Tornado storm = match.tornado!;
         match.Node.Get<HudKuvra>()!.Enabled = false;
@@ -64,29 +59,29 @@ public class TallerSkinsTests
         float Speed()
         {
             Quaternion before = storm.Node.Rotation;
-            Run(Stage.DT);
+            Stage.Pass(Stage.DT);
             return Turn.Angle(before, storm.Node.Rotation) / Stage.DT;
         }
 
         Input.Mouse = new(20f, 20f);
         Input.PressMouse(0);                       // held since before: no push
         TallerSkins.Mostrar(true, match);
-        Run(0.2f);
+        Stage.Pass(0.2f);
         Assert.Equal(22f, Speed(), 1f);
         Input.ReleaseMouse(0);
-        Run(0.1f);
+        Stage.Pass(0.1f);
 
         Input.PressMouse(0);
-        Run(Stage.DT);
+        Stage.Pass(Stage.DT);
         for (int i = 0; i < 6; i++)
         {
             Input.Mouse += new Vector2(10f, 0f);
-            Run(Stage.DT);
+            Stage.Pass(Stage.DT);
         }
         Input.ReleaseMouse(0);
-        Run(Stage.DT);
+        Stage.Pass(Stage.DT);
         Assert.InRange(Speed(), 150f, 210f);       // ten pixels a frame are 210 degrees a second
-        Run(4f);
+        Stage.Pass(4f);
         Assert.Equal(22f, Speed(), 1f);
         TallerSkins.Mostrar(false, match);
     }

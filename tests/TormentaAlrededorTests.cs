@@ -11,13 +11,8 @@ public class TormentaAlrededorTests
         Stage.Load(1, "en", startAtOnce: true);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
         foreach (Succionable s in Succionable.Todos.ToArray()) s.Node.Destroy();
-        Run(1f);
+        Stage.Pass(1f);
         return KuvraMain.I!.tornado!;
-    }
-
-    static void Run(float seconds)
-    {
-        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
     }
 
     [Fact]
@@ -38,7 +33,7 @@ public class TormentaAlrededorTests
         float most = 0f;   // it sways with the game's clock, so one moment says little
         for (int i = 0; i < 60; i++)
         {
-            Run(0.05f);
+            Stage.Pass(0.05f);
             most = MathF.Max(most, Turn.Angle(planted, tree.Node.Rotation));
         }
         Assert.InRange(most, 2f, 20f);
@@ -47,7 +42,7 @@ public class TormentaAlrededorTests
         storm.Node.Position = new(0f, 0f, -31f);
         KuvraMain.I!.camara!.Enabled = false;
         KuvraMain.I.camara.Node.Position = new(0f, 20f, -100f);
-        Run(4f);
+        Stage.Pass(4f);
         Assert.Equal(planted, tree.Node.Rotation);
     }
 
@@ -59,11 +54,11 @@ public class TormentaAlrededorTests
         Assert.Equal(12, Tornado.contCasc!.Count(n => n.Active));
         for (int i = 0; i < 50; i++)
         {
-            Run(Stage.DT);
+            Stage.Pass(Stage.DT);
             foreach (Node shell in Tornado.contCasc!)
                 if (shell.Active) Assert.InRange(shell.Position.Y, 0f, 8.2f * storm.escalaActual + 0.01f);
         }
-        Run(0.5f);
+        Stage.Pass(0.5f);
         Assert.Equal(0, Tornado.contCasc!.Count(n => n.Active));
         Assert.Equal(-1, Tornado.IndiceBicho("vaca"));
     }
@@ -75,7 +70,7 @@ public class TormentaAlrededorTests
         int before = Scene.Roots.Count;
         string[] names = ["Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor", "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue"];
         foreach (string name in names) VfxKuvra.Soltar(name, new(0f, 5f, 0f), 2f, 1f);
-        Run(0.2f);
+        Stage.Pass(0.2f);
         foreach (Node burst in Scene.Roots.Skip(before).ToArray())
         {
             var layers = new List<Particles>();
@@ -85,7 +80,7 @@ public class TormentaAlrededorTests
         for (int i = 0; i < 12; i++) VfxKuvra.Soltar("Sparkle_ellow", default, 1f, 1f);
         VfxKuvra.Soltar("Nothing of this name", default, 1f, 1f);
         Assert.Equal(before + 10, Scene.Roots.Count);
-        Run(1.1f);
+        Stage.Pass(1.1f);
         Assert.Equal(before, Scene.Roots.Count);
     }
 }

@@ -13,37 +13,32 @@ static class MenuSheet
 
     static readonly Page[] Pages =
     [
-        new("language",  1, m => { HudKuvra.idiomaPedidoEstaSesion = false; Wait(0.6f); }, Match: false),
-        new("cover",     1, m => Wait(1f), Match: false),
-        new("grid",      1, m => { Press(Key.Return); Wait(1f); }, Match: false),
-        new("workshop",  1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Wait(4f); }, Match: false),
-        new("workshop hats", 1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Wait(0.2f); Click(-520f, 250f); Click(-350f, 400f); Wait(4f); }, Match: false),
-        new("intro list",      1,  m => Wait(1f)),
-        new("intro points",    6,  m => Wait(1f), Stored: "kuvra_monedas=900 kuvra_cartas=turbo"),
-        new("intro forbidden", 32, m => Wait(1f), Stored: BOTH_HANDS),
-        new("intro stages",    26, m => Wait(1f)),
-        new("intro obelisk",   10, m => Wait(1f), Stored: BOTH_HANDS),
-        new("intro last",      60, m => Wait(1f), Stored: BOTH_HANDS),
-        new("intro tour",      3,  m => Wait(1f), Tour: true),
-        new("results stars",   1,  m => { End(m, 3); Wait(6.4f); }),
-        new("results next",    1,  m => { End(m, 2); Wait(9f); }),
-        new("results clock",   1,  m => { End(m, 0); Wait(9f); }),
-        new("results defeat",  1,  m => { m.Derrotar(); Wait(9f); }),
-        new("results loot",    6,  m => { (m.botinEstadoRonda, m.monedasBotinRonda) = (1, 30); End(m, 1); Wait(9f); }),
-        new("results tour",    3,  m => { m.pueblosArrasados = 2; m.Derrotar(); Wait(9f); }, Tour: true),
-        new("prize",           1,  m => { End(m, 3); Wait(9f); }),
-        new("prize full",      1,  m => { End(m, 3); Wait(9f); }, Stored: BOTH_HANDS),
-        new("prize swap",      1,  m => { End(m, 3); Wait(9f); m.ElegirPoder(0); Wait(0.2f); }, Stored: BOTH_HANDS),
-        new("party lines",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(9f); }),
-        new("party words",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(13f); }),
-        new("party end",       60, m => { m.seLlevoElObelisco = true; End(m, 3); Wait(17f); }),
-        new("campaign end",    60, m => { End(m, 2); Wait(9f); }),
+        new("language",  1, m => { HudKuvra.idiomaPedidoEstaSesion = false; Stage.Pass(0.6f); }, Match: false),
+        new("cover",     1, m => Stage.Pass(1f), Match: false),
+        new("grid",      1, m => { Press(Key.Return); Stage.Pass(1f); }, Match: false),
+        new("workshop",  1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Stage.Pass(4f); }, Match: false),
+        new("workshop hats", 1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Stage.Pass(0.2f); Click(-520f, 250f); Click(-350f, 400f); Stage.Pass(4f); }, Match: false),
+        new("intro list",      1,  m => Stage.Pass(1f)),
+        new("intro points",    6,  m => Stage.Pass(1f), Stored: "kuvra_monedas=900 kuvra_cartas=turbo"),
+        new("intro forbidden", 32, m => Stage.Pass(1f), Stored: BOTH_HANDS),
+        new("intro stages",    26, m => Stage.Pass(1f)),
+        new("intro obelisk",   10, m => Stage.Pass(1f), Stored: BOTH_HANDS),
+        new("intro last",      60, m => Stage.Pass(1f), Stored: BOTH_HANDS),
+        new("intro tour",      3,  m => Stage.Pass(1f), Tour: true),
+        new("results stars",   1,  m => { End(m, 3); Stage.Pass(6.4f); }),
+        new("results next",    1,  m => { End(m, 2); Stage.Pass(9f); }),
+        new("results clock",   1,  m => { End(m, 0); Stage.Pass(9f); }),
+        new("results defeat",  1,  m => { m.Derrotar(); Stage.Pass(9f); }),
+        new("results loot",    6,  m => { (m.botinEstadoRonda, m.monedasBotinRonda) = (1, 30); End(m, 1); Stage.Pass(9f); }),
+        new("results tour",    3,  m => { m.pueblosArrasados = 2; m.Derrotar(); Stage.Pass(9f); }, Tour: true),
+        new("prize",           1,  m => { End(m, 3); Stage.Pass(9f); }),
+        new("prize full",      1,  m => { End(m, 3); Stage.Pass(9f); }, Stored: BOTH_HANDS),
+        new("prize swap",      1,  m => { End(m, 3); Stage.Pass(9f); m.ElegirPoder(0); Stage.Pass(0.2f); }, Stored: BOTH_HANDS),
+        new("party lines",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(9f); }),
+        new("party words",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(13f); }),
+        new("party end",       60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(17f); }),
+        new("campaign end",    60, m => { End(m, 2); Stage.Pass(9f); }),
     ];
-
-    static void Wait(float seconds)
-    {
-        for (int i = Calc.Round(seconds / Stage.DT); i > 0; i--) FrameLoop.Step(Stage.DT);
-    }
 
     static void Press(Key key)
     {
@@ -65,7 +60,7 @@ static class MenuSheet
     /// <summary>Ends the match by the clock after a moment of play, with so many stars.</summary>
     static void End(KuvraMain match, int stars)
     {
-        Wait(1f);
+        Stage.Pass(1f);
         match.puntos = stars > 0 ? 1860 : 540;
         match.objetivoCumplido = stars > 0;
         match.fraccionTiempoAlObjetivo = stars switch { 3 => 0.5f, 2 => 0.3f, _ => 0f };

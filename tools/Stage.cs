@@ -32,6 +32,12 @@ public static class Stage
 
     static readonly string[] LANGUAGES = ["es", "en", "pt", "zh", "it", "fr", "ja"];
 
+    /// <summary>Lets the game run for so long, without a picture.</summary>
+    public static void Pass(float seconds)
+    {
+        for (int i = Calc.Round(seconds / DT); i > 0; i--) FrameLoop.Step(DT);
+    }
+
     /// <summary>Passes the intro card by its own command and waits until the storm has landed.</summary>
     public static void StartPlaying(Action frame)
     {

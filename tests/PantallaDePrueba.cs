@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Kuvra.Tests;
+
+/// <summary>The interface without a window: a screen of any size, and clicks as a window would report them.</summary>
+static class PantallaDePrueba
+{
+    public static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
+
+    /// <summary>Presses and lets go at a place of the canvas, whose shorter side is 1080.</summary>
+    public static void Clic(float x, float y)
+    {
+        Vector2 pixel = new Vector2(x, y) * (Math.Min(Screen.Width, Screen.Height) / 1080f);
+        Gui.Queue(GuiEventKind.MouseDown, pixel);
+        Gui.RunFrame();
+        Gui.Queue(GuiEventKind.MouseUp, pixel);
+        Gui.RunFrame();
+    }
+}
