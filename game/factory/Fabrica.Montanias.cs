@@ -22,7 +22,7 @@ public static partial class Fabrica
     {
         int region = KuvraLowPoly.RegionDeNivel(Campania.actual);
         var (seg, anillos, mezclaBruma) = (KuvraLowPoly.Activo ? NIVELES_MONTANIA : NIVELES_DE_BLOQUES)[nivel is 0 or 1 ? nivel : 2];
-        float nieve = region == 0 ? 1f : region == 3 ? 0.65f : 0f;
+        float nieve = region switch { KuvraLowPoly.ALPES => 1f, KuvraLowPoly.QUEBRADA => 0.65f, _ => 0f };
 
         Node n = Vacio(nombre, padre, pos);
         n.LocalRotation = Turn.Yaw(semilla * 37.7f % 360f);

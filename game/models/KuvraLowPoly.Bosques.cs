@@ -82,7 +82,7 @@ public static partial class KuvraLowPoly
                 if (!(y <= LIMITE_ARBOLES)) continue;   // also without a footing
 
                 bool redondo = c == CORDONES[1] ? i % 4 == 0
-                    : region == 1 ? i % 4 != 0
+                    : region == SIERRAS ? i % 4 != 0
                     : y < 12f ? i % 3 != 0 : i % 3 == 0;   // conifers take over higher up
                 bosque.Plantar(raiz, new(p.X, y - c.Hundido, p.Y), redondo ? 0 : 3, i + c.SemillaArbol, escala);
             }

@@ -36,6 +36,10 @@ public static partial class KuvraLowPoly
         return n > minimo ? n : minimo;
     }
 
+    /// <summary>
+    /// One of six designs: 0 plain (as a shop only), 1 balconies, 2 hip roof with dormers, 3 hotel, 4 stepped top, 5 gable
+    /// roof (as a shop only). The facade is 0 plain, 1 pilasters, 2 tall windows and a floor set back on the roof.
+    /// </summary>
     static void ArmarEdificio(Geometry g, int id, int pisos, bool local, int fachada)
     {
         float h = pisos * PISO_EDIFICIO, w = local ? 5.3f : 5f, d = local ? 4.8f : 5f, frente = d / 2;

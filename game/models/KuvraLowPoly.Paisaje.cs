@@ -92,17 +92,17 @@ public static partial class KuvraLowPoly
 
         float e = Calc.Clamp01(2f * MathF.Abs(Calc.Sin(2f * t + 0.4f)));
         float valle = 3f * e * e - 2f * e * e * e;
-        float vueltas = region switch { 1 => 3f, 3 => 8f, _ => 5f };
+        float vueltas = region switch { SIERRAS => 3f, QUEBRADA => 8f, _ => 5f };
         float onda = Calc.Sin(0.7f * i + 0.73f * region + vueltas * t + 0.1f * s), rizo = Calc.Sin(1.3f * i + 11f * t);
 
         float filo = 1f;
-        if (!falda && region != 2)
+        if (!falda && region != MESETAS)
         {
             float a = MathF.Abs(Calc.Sin(9f * t + 0.07f * s + (anillo < 8 ? 0f : 1.3f)));
             filo = 0.82f + 0.36f * a * a;
         }
         float pico = 1f;
-        if (anillo is PRIMER_CORDON or SEGUNDO_CORDON && region is not (1 or 2))
+        if (anillo is PRIMER_CORDON or SEGUNDO_CORDON && region is not (SIERRAS or MESETAS))
             pico = 1f + 0.16f * MathF.Pow(MathF.Abs(Calc.Sin(7f * t + 0.05f * s)), 6f);
 
         float y = filo * (1f + ONDULACION[region] * (0.2f * rizo + 0.26f * onda - 0.15f)) * (0.58f + 0.42f * valle) * AlturasRegiones[region][anillo] * pico;

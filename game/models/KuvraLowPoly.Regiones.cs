@@ -1,7 +1,10 @@
 namespace Kuvra;
 
+// The five kinds of mountains; towns take them in turn.
 public static partial class KuvraLowPoly
 {
+    internal const int ALPES = 0, SIERRAS = 1, MESETAS = 2, QUEBRADA = 3, GRANITO = 4;
+
     public static readonly string[] NombresRegiones = ["Alpes", "Sierras verdes", "Mesetas de arenisca", "Cordillera quebrada", "Valle de granito"];
     public static readonly Color[] RocaRegion = [new(0.65f, 0.68f, 0.77f), new(0.66f, 0.65f, 0.55f), new(0.82f, 0.62f, 0.43f), new(0.61f, 0.54f, 0.68f), new(0.69f, 0.7f, 0.73f)];
     public static readonly Color[] VerdeRegion = [new(0.34f, 0.65f, 0.48f), new(0.38f, 0.76f, 0.39f), new(0.62f, 0.7f, 0.42f), new(0.35f, 0.66f, 0.48f), new(0.42f, 0.73f, 0.52f)];
@@ -21,19 +24,19 @@ public static partial class KuvraLowPoly
     public static Color ColorPastoDeNivel(int nivel) => VerdeRegion[RegionDeNivel(nivel)];
 
     /// <summary>The snow line in metres; where none lies it is out of reach.</summary>
-    public static float NieveRegion(int region) => region switch { 0 => 43f, 3 => 57f, _ => 10000f };
+    public static float NieveRegion(int region) => region switch { ALPES => 43f, QUEBRADA => 57f, _ => 10000f };
 
-    /// <summary>Outline of a mountain: how high it stands where its shape says <paramref name="h"/>. Regions 0 and 3 may rise above 1.</summary>
+    /// <summary>Outline of a mountain: how high it stands where its shape says <paramref name="h"/>. Alps and broken ranges may rise above 1.</summary>
     public static float FormaCumbre(float h, int region)
     {
         h = MathF.Max(h, 0f);
         float a = MathF.Min(h, 1f);
         return region switch
         {
-            1 => 0.72f * Calc.Sin(a * Calc.PI / 2f),      // rounded hills
-            2 => MathF.Min(1.8f * h, 0.7f),               // flat tops
-            3 => MathF.Pow(h, 1.35f),                     // sharp peaks
-            4 => 0.87f * (3f * a * a - 2f * a * a * a),   // domes
+            SIERRAS => 0.72f * Calc.Sin(a * Calc.PI / 2f),     // rounded hills
+            MESETAS => MathF.Min(1.8f * h, 0.7f),              // flat tops
+            QUEBRADA => MathF.Pow(h, 1.35f),                   // sharp peaks
+            GRANITO => 0.87f * (3f * a * a - 2f * a * a * a),  // domes
             _ => MathF.Pow(h, 1.12f),
         };
     }
