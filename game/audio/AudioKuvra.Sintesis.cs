@@ -197,8 +197,8 @@ public static partial class AudioKuvra
 
     static AudioClip GenBocina() => Crear("bocina", 15435, (i, p) =>
     {
-        float w = p < 0.5f ? 2764.6016f : 2199.115f;   // radians per second
-        return (Calc.Sin(w * i / HZ) >= 0f ? 0.22f : -0.22f) * Bordes(p, 0.05f, 0.1f);
+        float f = p < 0.5f ? 440f : 350f;
+        return (Calc.Sin(Calc.TAU * f * i / HZ) >= 0f ? 0.22f : -0.22f) * Bordes(p, 0.05f, 0.1f);
     });
 
     static AudioClip GenSirena()
@@ -272,7 +272,7 @@ public static partial class AudioKuvra
     static AudioClip GenDing() => Crear("ding", 15435, (i, p) =>
     {
         float t = i / (float)HZ;
-        return MathF.Exp(-6f * p) * (0.6f * Calc.Sin(5529.203f * t) + 0.25f * Calc.Sin(8293.805f * t)) * 0.7f;
+        return MathF.Exp(-6f * p) * (0.6f * Calc.Sin(Calc.TAU * 880f * t) + 0.25f * Calc.Sin(Calc.TAU * 1320f * t)) * 0.7f;
     });
 
     static AudioClip GenMision()
@@ -286,7 +286,7 @@ public static partial class AudioKuvra
                 int j = i % NOTA;
                 return MathF.Sqrt(1f - 0.5f * j / NOTA) * Calc.Sin(Calc.TAU * MISION[i / NOTA] * j / HZ) * 0.45f;
             }
-            return (0.3f * Calc.Sin(8284.38f * i / HZ) + 0.15f * Calc.Sin(12412.433f * i / HZ)) * MathF.Exp(-5f * (i - notas) / COLA);
+            return (0.3f * Calc.Sin(Calc.TAU * 1318.5f * i / HZ) + 0.15f * Calc.Sin(Calc.TAU * 1975.5f * i / HZ)) * MathF.Exp(-5f * (i - notas) / COLA);
         });
     }
 

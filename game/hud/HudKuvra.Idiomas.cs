@@ -104,14 +104,14 @@ public partial class HudKuvra
         float dx = MathF.Abs(x - 48f), dy = MathF.Abs(y - 32f);
         if (dy < 6.08f || dx < 5.76f) return rojo;
         if (dy < 10.24f || dx < 9.6f) return Color.White;
-        float diagonal = MathF.Min(MathF.Abs(96f * y - 64f * x), MathF.Abs(96f * y - 64f * (96f - x))) / 115.37764f;
+        float diagonal = MathF.Min(MathF.Abs(96f * y - 64f * x), MathF.Abs(96f * y - 64f * (96f - x))) / MathF.Sqrt(96f * 96f + 64f * 64f);
         return diagonal < 2.24f ? rojo : diagonal < 6.4f ? Color.White : new(0f, 0.14f, 0.42f);
     }
 
     static Color Brasil(float x, float y)
     {
         float dx = x - 48f, dy = y - 32f;
-        if (dx * dx + dy * dy <= 226.2016f) return MathF.Abs(dy - 0.18f * dx + 1.28f) < 2.24f ? Color.White : new(0f, 0.15f, 0.45f);
+        if (dx * dx + dy * dy <= 15.04f * 15.04f) return MathF.Abs(dy - 0.18f * dx + 1.28f) < 2.24f ? Color.White : new(0f, 0.15f, 0.45f);
         return MathF.Abs(y / 64f - 0.5f) / 0.43f + MathF.Abs(x / 96f - 0.5f) / 0.43f <= 1f ? new(1f, 0.87f, 0.1f) : new(0f, 0.61f, 0.28f);
     }
 
@@ -121,7 +121,7 @@ public partial class HudKuvra
         foreach (var (u, v) in ESTRELLITAS)
         {
             float dx = x - 96f * u, dy = y - 64f * v;
-            estrella |= dx * dx + dy * dy < 12.3904f;
+            estrella |= dx * dx + dy * dy < 3.52f * 3.52f;
         }
         return estrella ? new(1f, 0.87f, 0f) : new(0.87f, 0.1f, 0.12f);
     }
