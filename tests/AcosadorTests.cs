@@ -73,7 +73,7 @@ public class AcosadorTests
         float recorrido = 0f;
         for (int i = 0; i < 80; i++)
         {
-            Sanar(partida);
+            partida.Sanar();
             partida.Tornado.Node.Position = rincon;
             Vector3 antes = acosador.Node.Position;
             partida.Avanzar(0.1f);
