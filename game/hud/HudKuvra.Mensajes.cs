@@ -172,6 +172,7 @@ public partial class HudKuvra
     {
         if (!Gui.Repainting || Camera.Main is not { } cam) return;
         float techo = offY + Segun(240f, 294f, 240f);   // never over the top panels
+        popupsPuestos.Clear();
         for (int i = 0; i < m.popups.Count; i++)
         {
             KuvraMain.Popup p = m.popups[i];
@@ -179,9 +180,23 @@ public partial class HudKuvra
             if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
             float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
             var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
+            r = JuntoAOtros(r, p.txt);
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
             Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), p.txt, stMedio, col.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), 34);
         }
+    }
+
+    readonly List<Rect> popupsPuestos = [];
+
+    /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one gives way, up or down.</summary>
+    Rect JuntoAOtros(Rect r, string txt)
+    {
+        const float LETRA = 21f, RENGLON = 32f;
+        var letras = Rect.Around(r.Center, LETRA * txt.Length, RENGLON);
+        foreach (Rect otro in popupsPuestos)
+            if (Tapa(letras, otro)) letras = letras with { Y = letras.Y < otro.Y ? otro.Y - RENGLON : otro.Bottom };
+        popupsPuestos.Add(letras);
+        return r.Moved(0f, letras.Center.Y - r.Center.Y);
     }
 }
