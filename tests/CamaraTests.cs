@@ -86,6 +86,19 @@ public sealed class CamaraTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_machine_loses_the_storm_no_more_than_a_quick_one()
+    {
+        float Behind(float dt)
+        {
+            Play(1);
+            Input.Press(Key.W);
+            for (int i = Calc.Round(3f / dt); i > 0; i--) FrameLoop.Step(dt);
+            return Vector3.Distance(eye.Node.Position, storm.Node.Position);
+        }
+        Assert.Equal(Behind(Stage.DT), Behind(0.1f), 1f);
+    }
+
+    [Fact]
     public void The_camera_never_enters_a_building_nor_the_funnel()
     {
         Play(3);

@@ -67,6 +67,13 @@ public sealed partial class CamaraKuvra
             objetivoPrevio = objetivo;
         }
         GirarMundoConTeclas(dt);
+        // A slow machine shows the same ride as a quick one: in one capped step the storm would run out of the picture.
+        int pasos = Math.Max(1, Calc.Ceil(dt / PASO_MAX - 0.01f));
+        for (int i = 1; i <= pasos; i++) Paso(m, dt / pasos, tiembla: i == pasos ? dt : 0f);
+    }
+
+    void Paso(KuvraMain? m, float dt, float tiembla)
+    {
         mezclaJuego = Calc.MoveTowards(mezclaJuego, 1f, MEZCLA_VEL * dt);
 
         Toma t = Encuadrar(m, dt);
@@ -83,7 +90,7 @@ public sealed partial class CamaraKuvra
         float k = 0.45f + 0.55f * Calc.Clamp01(mezclaJuego);
         Acompanar(meta, k, t);
 
-        Vector3 temblor = Temblar(dt);
+        Vector3 temblor = Temblar(tiembla);
         Node.Position = SacarDeTorres(Node.Position, t.Pie, 0.65f, 1.6f, t.K(18f));
         if (t.Tornado != null) SalirDelEmbudo(t, lejos);
         Mirar(t, k, temblor);
