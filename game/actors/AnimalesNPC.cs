@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-/// <summary>What the animals on the ground have in common.</summary>
+/// <summary>What people and animals on the ground have in common.</summary>
 static class Andar
 {
     const float BORDE = 2f;   // from the edge of town
@@ -11,11 +11,7 @@ static class Andar
         return new(MathF.Cos(a), 0f, MathF.Sin(a));
     }
 
-    public static Vector3 Dentro(Vector3 p, float borde = BORDE)
-    {
-        float limite = GeneradorPueblo.MITAD - borde;
-        return new(Calc.Clamp(p.X, -limite, limite), p.Y, Calc.Clamp(p.Z, -limite, limite));
-    }
+    public static Vector3 Dentro(Vector3 p, float borde = BORDE) => GeneradorPueblo.EnElPueblo(p, borde) with { Y = p.Y };
 
     /// <summary>Takes a farm animal, whose front is +x, a step along its way; at the water it turns back.</summary>
     public static bool Paso(Node animal, ref Vector3 dir, Vector3 hacia, float dt)

@@ -250,13 +250,12 @@ public sealed class AsaltoFinal : Behaviour
     {
         Vector3 jugador = m.tornado.Node.Position, lugar = jugador.Flat();
         List<float> calles = GeneradorPueblo.CallesCoords;
-        float borde = GeneradorPueblo.MITAD - 6f;
         for (int intento = 0; intento < 12 && calles.Count > 0; intento++)
         {
             bool enX = Rng.Chance(0.5f);
             float calle = calles[Rng.Range(0, calles.Count)], largo = Rng.Range(-30f, 30f);
             Vector3 p = enX ? new(calle, 0f, jugador.Z + largo) : new(jugador.X + largo, 0f, calle);
-            p = new(Calc.Clamp(p.X, -borde, borde), 0f, Calc.Clamp(p.Z, -borde, borde));
+            p = GeneradorPueblo.EnElPueblo(p, 6f);
             if (Calc.FlatDistance(p, jugador) is <= 14f or >= 30f) continue;
             lugar = p;
             break;

@@ -40,11 +40,7 @@ public sealed partial class CazatormentaNPC : Behaviour
 
     void Mover(Vector3 pos) => Node.Position = pos.Flat();
 
-    static Vector3 Adentro(Vector3 p)
-    {
-        float borde = GeneradorPueblo.MITAD - BORDE;
-        return new(Calc.Clamp(p.X, -borde, borde), 0f, Calc.Clamp(p.Z, -borde, borde));
-    }
+    static Vector3 Adentro(Vector3 p) => GeneradorPueblo.EnElPueblo(p, BORDE);
 
     /// <summary>Straight out over the nearest side, through whatever stands there.</summary>
     void Irse(float dt)

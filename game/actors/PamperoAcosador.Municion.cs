@@ -178,7 +178,7 @@ public sealed partial class PamperoAcosador
 
     /// <summary>Where the player will be in a moment.</summary>
     Vector3 PuntoDeCaida(KuvraMain m) =>
-        m.tornado.Alive() ? EnElPueblo(m.tornado.Node.Position + m.tornado.velocidad * perfil.prediccion, 2f) : Node.Position.Flat();
+        m.tornado.Alive() ? GeneradorPueblo.EnElPueblo(m.tornado.Node.Position + m.tornado.velocidad * perfil.prediccion, 2f) : Node.Position.Flat();
 
     void Lanzar(Vector3 destino, string tipo)
     {
@@ -197,7 +197,7 @@ public sealed partial class PamperoAcosador
     public void SoltarPedazon(KuvraMain m, Vector3 pos)
     {
         int clase = m.nivel switch { <= 2 => 2, 3 => 3, _ => 4 };
-        Succionable pedazon = Pedazon.Crear(EnElPueblo(pos, 4f), 1.2f + 0.3f * clase, clase, 25 * clase);
+        Succionable pedazon = Pedazon.Crear(GeneradorPueblo.EnElPueblo(pos, 4f), 1.2f + 0.3f * clase, clase, 25 * clase);
         if (pedazonDelJugador[pedazonIdx]) Curar(m);   // it will not be watched to its end
         pedazones[pedazonIdx] = pedazon;
         pedazonDelJugador[pedazonIdx] = false;
@@ -209,7 +209,7 @@ public sealed partial class PamperoAcosador
 
     static void Curar(KuvraMain m)
     {
-        m.fuerza = MathF.Min(100f, m.fuerza + PEDAZON_CURA);
+        m.Fortalecer(PEDAZON_CURA);
         AudioKuvra.Ding(0.6f, 1.3f);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class PamperoAcosador : Behaviour
         Perfil perfil = PerfilDe(Campania.actual + 1);
         float a = Rng.Below1() * Calc.TAU;
         Vector3 centro = m.tornado.Alive() ? m.tornado.Node.Position : Vector3.Zero;
-        Vector3 pos = EnElPueblo(centro + perfil.radioOrbita * new Vector3(Calc.Cos(a), 0f, Calc.Sin(a)), 4f);
+        Vector3 pos = GeneradorPueblo.EnElPueblo(centro + perfil.radioOrbita * new Vector3(Calc.Cos(a), 0f, Calc.Sin(a)), 4f);
         var nuevo = new Node("PamperoAcosador", null, pos).Add<PamperoAcosador>();
         nuevo.perfil = perfil;
         nuevo.Construir();
@@ -86,12 +86,6 @@ public sealed partial class PamperoAcosador : Behaviour
         I.ApagarArmas();
         m.Anunciar(Idioma.T("bosses.acosador.sefue"), 3f, true);
         AudioKuvra.Whoosh(0.8f);
-    }
-
-    static Vector3 EnElPueblo(Vector3 p, float borde)
-    {
-        float limite = GeneradorPueblo.MITAD - borde;
-        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
     }
 
     void Construir()
@@ -184,10 +178,10 @@ public sealed partial class PamperoAcosador : Behaviour
 
         bool escapa = r < ESCAPE_DIST;
         float ang = MathF.Atan2(u.Z, u.X) + (escapa ? 0f : 0.45f * sentidoOrbita);
-        Vector3 quiere = jugador + perfil.radioOrbita * new Vector3(Calc.Cos(ang), 0f, Calc.Sin(ang)), meta = EnElPueblo(quiere, BORDE);
+        Vector3 quiere = jugador + perfil.radioOrbita * new Vector3(Calc.Cos(ang), 0f, Calc.Sin(ang)), meta = GeneradorPueblo.EnElPueblo(quiere, BORDE);
         if (Calc.FlatDistanceSquared(quiere, meta) > 4f) sentidoOrbita = -sentidoOrbita;   // the town ends here: back the other way
         bool arrinconado = escapa && quiere.X != meta.X && quiere.Z != meta.Z;
-        if (arrinconado) meta = EnElPueblo(jugador - perfil.radioOrbita * u, BORDE);       // out past him, or it would stand there for good
+        if (arrinconado) meta = GeneradorPueblo.EnElPueblo(jugador - perfil.radioOrbita * u, BORDE);       // out past him, or it would stand there for good
         if (telegrafoT > 0f) { velocidad = Vector3.Zero; return; }
 
         Vector3 dir = (meta - Node.Position).Flat();
@@ -198,7 +192,7 @@ public sealed partial class PamperoAcosador : Behaviour
     void Correr(Vector3 quiere, float enganche, float dt)
     {
         velocidad += (quiere - velocidad) * Calc.Clamp01(enganche * dt);
-        Node.Position = EnElPueblo(Node.Position + velocidad * dt, BORDE);
+        Node.Position = GeneradorPueblo.EnElPueblo(Node.Position + velocidad * dt, BORDE);
     }
 
     /// <param name="u">From the player to us, level.</param>

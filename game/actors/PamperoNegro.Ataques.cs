@@ -75,7 +75,7 @@ public sealed partial class PamperoNegro
         velExtra += n * (rafaga ? 30f : 18f);
         m.tornado.Empujar(-n * (rafaga ? 12f : 9f));
         MarcarEmpujon();
-        m.fuerza = MathF.Min(100f, m.fuerza + 6f);
+        m.Fortalecer(6f);
         m.HitStopPublico(rafaga ? 0.14f : 0.1f);
         Vector3 medio = EntreLosDos(m);
         VfxKuvra.Soltar("Flash_round_ellow", medio, rafaga ? 1.8f : 1.3f, 3f);
@@ -220,7 +220,7 @@ public sealed partial class PamperoNegro
         for (int i = 0; i < 2; i++)
         {
             float a = Rng.Below1() * Calc.TAU, dx = Calc.Cos(a) * Rng.Range(9f, 15f), dz = Calc.Sin(a) * Rng.Range(9f, 15f);
-            Succionable p = Pedazon.Crear(EnElPueblo(Node.Position + new Vector3(dx, 0f, dz), 4f), 2.2f, 4, 60);
+            Succionable p = Pedazon.Crear(GeneradorPueblo.EnElPueblo(Node.Position + new Vector3(dx, 0f, dz), 4f), 2.2f, 4, 60);
             m.ExplotarPublico(p.Node.Position + 2f * Vector3.UnitY, new(0.5f, 0.3f, 0.25f), 20);
         }
         AudioKuvra.Puaj(0.7f, 0.65f);

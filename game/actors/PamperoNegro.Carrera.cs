@@ -132,7 +132,7 @@ public sealed partial class PamperoNegro
     void CobrarMarcada(KuvraMain m)
     {
         if (fase != F_CARRERA || comidasJugador >= META_MARCADAS) return;
-        m.fuerza = MathF.Min(100f, m.fuerza + 15f);
+        m.Fortalecer(15f);
         m.Anunciar(Idioma.T(K_MARCADA[comidasJugador]), 2.2f, true);
         comidasJugador++;
         if (comidasJugador == META_MARCADAS) vida = PisoDeFase();

@@ -79,7 +79,7 @@ public sealed partial class PamperoNegro
             dirBorde = (0.5f * dir + 0.5f * DirAlBordeMasCercano()).Flat().Unit();
         }
         else Avisar(m, Aviso.Casazo, "bosses.aviso.lepegaste");
-        m.fuerza = MathF.Min(100f, m.fuerza + 10f);
+        m.Fortalecer(10f);
         AplicarDanio(m, dmg, 1.4f * k);
     }
 

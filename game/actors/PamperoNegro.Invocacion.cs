@@ -147,7 +147,7 @@ public sealed partial class PamperoNegro
     void CobrarInvocado(KuvraMain m, int i)
     {
         invocadoCobrado[i] = true;
-        m.fuerza = MathF.Min(100f, m.fuerza + 15f);
+        m.Fortalecer(15f);
         m.Anunciar(Idioma.T(K_INVOCADO[Math.Min(invocadosMuertos, K_INVOCADO.Length - 1)]), 2.2f, true);
         invocadosMuertos++;
         if (invocadosMuertos == corte.Length) vida = PisoDeFase();

@@ -42,16 +42,10 @@ public sealed partial class PamperoNegro
         if (angulo != 0f) d = Turn.Yaw(angulo).Apply(d);
 
         // A player at the edge of town would have some of a band outside of it.
-        Vector3 lugar = EnElPueblo(centro - DISTANCIA * d, 2f) with { Y = centro.Y };
+        Vector3 lugar = GeneradorPueblo.EnElPueblo(centro - DISTANCIA * d, 2f) with { Y = centro.Y };
         var jefe = new Node("PamperoNegro", null, lugar).Add<PamperoNegro>();
         jefe.obelisco = obelisco;
         return jefe;
-    }
-
-    static Vector3 EnElPueblo(Vector3 p, float borde)
-    {
-        float limite = GeneradorPueblo.MITAD - borde;
-        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
     }
 
     void Llamarse(string nombre)
@@ -114,7 +108,7 @@ public sealed partial class PamperoNegro
     public static PamperoNegro InvocarAsalto(KuvraMain m, int i, float vidaMiembro) =>
         InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, 0.8f, 8.5f, 4.6f, 0, false, 0);
 
-    /// <summary>The main boss: race, summoning, duel.</summary>
+    /// <summary>The main boss: race, summoning, duel. No town sends him today.</summary>
     public static PamperoNegro Invocar(KuvraMain m)
     {
         PamperoNegro b = Spawnear(m, 0f, false);
@@ -141,7 +135,7 @@ public sealed partial class PamperoNegro
         casazoCdDuelo = MathF.Max(5f, cdBase - 0.6f * caidos);
     }
 
-    /// <summary>A band member becomes the black storm in the middle of the fight.</summary>
+    /// <summary>A band member becomes the black storm in the middle of the fight. Nothing makes it so today.</summary>
     public void TransformarEnPamperoNegro(KuvraMain m)
     {
         if (fase == F_CAIDA) return;

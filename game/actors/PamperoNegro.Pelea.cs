@@ -93,7 +93,7 @@ public sealed partial class PamperoNegro
         Correr(dt);
     }
 
-    void Correr(float dt) => Node.Position = EnElPueblo(Node.Position + (velocidad + velExtra) * dt, 2f);
+    void Correr(float dt) => Node.Position = GeneradorPueblo.EnElPueblo(Node.Position + (velocidad + velExtra) * dt, 2f);
 
     // ── damage ──────────────────────────────────────────────────────────────
     /// <summary>Health below which the main boss cannot fall in one phase: no hit, however large, skips one.</summary>

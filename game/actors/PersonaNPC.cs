@@ -6,7 +6,6 @@ public sealed class PersonaNPC : Behaviour
     // Walking, metres and seconds
     const float PASEO = 1.3f, CARRERA = 5.2f;
     const float CUERPO = 0.35f;                     // radius that keeps clear of walls
-    const float BORDE = 2f;                         // from the edge of town
 
     // Panic
     const float MIEDO = 11f, MIEDO_POR_ESCALA = 4f; // grows with the player's storm
@@ -128,10 +127,7 @@ public sealed class PersonaNPC : Behaviour
 
     void Caminar(Vector3 pos, float dt)
     {
-        float limite = GeneradorPueblo.MITAD - BORDE;
-        Vector3 quiere = pos + dir * (velocidad * dt);
-        quiere.X = Calc.Clamp(quiere.X, -limite, limite);
-        quiere.Z = Calc.Clamp(quiere.Z, -limite, limite);
+        Vector3 quiere = Andar.Dentro(pos + dir * (velocidad * dt));
         Vector3 puede = GeneradorPueblo.ResolverBloqueoPeaton(quiere, CUERPO);
         if (GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z))
         {

@@ -166,9 +166,7 @@ public sealed partial class TornadoRival : Behaviour
         float v = agresividad * (velBase + velPorNivel * nivel) * prisa;
         velocidad += (dir * v - velocidad) * Calc.Clamp01(engancheVel * dt);
         velocidad.Y = 0f;
-        float borde = GeneradorPueblo.MITAD - 2f;
-        Vector3 p = aca + velocidad * dt;
-        Node.Position = new(Calc.Clamp(p.X, -borde, borde), 0f, Calc.Clamp(p.Z, -borde, borde));
+        Node.Position = GeneradorPueblo.EnElPueblo(aca + velocidad * dt, 2f);
     }
 
     /// <summary>The player is at the loot, and nearer than we are.</summary>

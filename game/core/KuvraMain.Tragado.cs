@@ -108,7 +108,7 @@ public partial class KuvraMain
         if (!Disfrazado) calor += CALOR * s.clase;
     }
 
-    void Fortalecer(float cuanto) => fuerza = MathF.Min(100f, fuerza + cuanto);
+    internal void Fortalecer(float cuanto) => fuerza = MathF.Min(100f, fuerza + cuanto);
 
     void Contar(Succionable s)
     {

@@ -142,7 +142,7 @@ public partial class Tornado : Behaviour
         Vector3 p = Node.Position + velocidad.Flat() * dt;
         float borde = GeneradorPueblo.MITAD - MARGEN_BORDE;
         bool tocaX = MathF.Abs(p.X) > borde, tocaZ = MathF.Abs(p.Z) > borde;
-        Node.Position = new(Calc.Clamp(p.X, -borde, borde), 0f, Calc.Clamp(p.Z, -borde, borde));
+        Node.Position = GeneradorPueblo.EnElPueblo(p, MARGEN_BORDE);
 
         if (reboteCD > 0f) reboteCD -= dt;
         if (!(tocaX || tocaZ) || reboteCD > 0f) return;

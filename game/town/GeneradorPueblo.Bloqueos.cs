@@ -85,6 +85,13 @@ public static partial class GeneradorPueblo
         }
     }
 
+    /// <summary>The nearest place on the ground that lies so many metres inside the edge of town.</summary>
+    public static Vector3 EnElPueblo(Vector3 p, float borde)
+    {
+        float limite = MITAD - borde;
+        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
+    }
+
     /// <summary>Moves a walker out of whatever he has entered, to the nearest side. Called by every walker in every frame.</summary>
     public static Vector3 ResolverBloqueoPeaton(Vector3 pos, float radio)
     {
