@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -11,7 +13,7 @@ public static partial class GeneradorPueblo
         bool cupula = variante % 2 == 1;
         var cols = new float[8];
 
-        CuerpoTex(ed, clave, 4, 6, ax, az, alto, crema, piedra, PISO);
+        CuerpoTex(ed, clave, REVOQUE, SILLARES, ax, az, alto, crema, piedra, PISO);
         PiezaEdif("Molduras", ed, MallaEdif(clave, "_mold", b =>
         {
             Anillo(b, ax, az, 0.6f, 1.2f, 0f, 0.14f, piedra);
@@ -35,7 +37,7 @@ public static partial class GeneradorPueblo
                 }
                 else if (j > 0 && ConPersiana(h, l, j, k))
                 {
-                    b.Tile(10);
+                    b.Tile(PERSIANA);
                     CajaCara(b, l, ax, az, u, y, 0.01f, 0.72f, hueco, 0.05f, Color.Lerp(crema, eBlanco, 0.4f));
                     b.TileOff();
                 }
@@ -86,14 +88,14 @@ public static partial class GeneradorPueblo
             Vector3 pie = new(1.05f - ax / 2f, alto, 1.05f - az / 2f);
             foreach (var t in torre) b.Prisma(8, pie + new Vector3(0f, t.y, 0f), Quaternion.Identity, t.alto, t.r1, t.r2, t.col, 0f);
             b.Caja(pie + new Vector3(0f, 3.7f, 0f), new(0.1f, 0.9f, 0.1f), moldura);
-            b.Tile(2);
+            b.Tile(TEJAS);
             b.Caja(new(0.22f * ax, alto + 0.55f, 0.18f * az), new(1.3f, 0.7f, 1.3f), ePizarra);
             b.TileOff();
         }
 
         void Mansarda(Bloques b)
         {
-            b.Tile(2);
+            b.Tile(TEJAS);
             b.Caja(new(0f, alto + 0.35f, 0f), new(ax - 0.3f, 0.7f, az - 0.3f), ePizarra);
             b.Caja(new(0f, alto + 1f, 0f), new(ax - 0.5f, 0.65f, az - 0.5f), ePizarra);
             b.Caja(new(0f, alto + 1.55f, 0f), new(ax - 1.2f, 0.5f, az - 1.2f), ePizarra);

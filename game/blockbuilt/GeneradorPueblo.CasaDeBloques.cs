@@ -1,3 +1,4 @@
+using static Kuvra.AtlasVoxel;
 using static Kuvra.Pieza;
 
 namespace Kuvra;
@@ -23,7 +24,6 @@ public static partial class GeneradorPueblo
     public static readonly float[] Y_TECHO = [4.5f, 4.05f, 3.5f, 4.05f];
 
     const int A_DOS_AGUAS = 0, AZOTEA = 2, A_UN_AGUA = 3;   // roofs; 1 is a flatter 0
-    const int REVOQUE = 4, TEJAS = 2;                       // cells of the atlas
 
     static readonly Color BLANCO_CASA = new(0.97f, 0.97f, 0.95f), UMBRAL = new(0.86f, 0.83f, 0.76f), LADRILLO_CASA = new(0.7f, 0.5f, 0.45f), LADRILLO_OSC = new(0.62f, 0.43f, 0.4f);
 
@@ -40,8 +40,8 @@ public static partial class GeneradorPueblo
             var f = new Dado(id * 7351 + 977);
             cuerpo = Agrisar(TonoVariado(paletaCasas[id % 6], f.E(0, 3)), new(0.68f, 0.66f, 0.62f));
             techo = Agrisar(TonoVariado(paletaTechos[id / 2 % 5], f.E(0, 3)), new(0.476f, 0.462f, 0.434f, 0.7f));
-            tilePared = f.E(0, 5) switch { 0 or 1 => REVOQUE, 2 => 1, 3 => 3, _ => 8 };
-            tileTecho = f.E(0, 4) switch { 0 or 1 => TEJAS, 2 => 7, _ => 5 };
+            tilePared = f.E(0, 5) switch { 0 or 1 => REVOQUE, 2 => LADRILLOS, 3 => TABLAS, _ => SIDING };
+            tileTecho = f.E(0, 4) switch { 0 or 1 => TEJAS, 2 => TEJUELAS, _ => CHAPA };
             vTecho = f.Chance(0.5f) ? A_DOS_AGUAS : f.E(1, 4);
             rotTecho = id % 2 * 90f;
             yTecho = Y_TECHO[vTecho];
@@ -100,7 +100,7 @@ public static partial class GeneradorPueblo
         Quaternion R = Turn.Yaw(r.rotTecho);
         b.Poner(
             Sup(r.tilePared), Cubo(0, 1.6, 0, 4.2, 3.2, 4.2, r.cuerpo),
-            Sup(6), Cubo(0, 0.2, 0, 4.35, 0.4, 4.35, Tono(r.cuerpo, 0.72f)), Sup(0),
+            Sup(SILLARES), Cubo(0, 0.2, 0, 4.35, 0.4, 4.35, Tono(r.cuerpo, 0.72f)), Sup(LISO),
             Cubo(0, 3.05, 0, 4.5, 0.22, 4.5, blanco));
         if (r.tilePared == REVOQUE)   // corner stones, long and short in turn
             b.Poner(Par(sx => Par(sz => Serie(4, k => [(k & 1) == 0
@@ -112,7 +112,7 @@ public static partial class GeneradorPueblo
             b.Poner(Girar(R,
                 Cubo(1.3, 4.55, 1.05, 0.85, 0.95, 0.85, r.cuerpo),
                 Cubo(1.72, 4.65, 1.05, 0.06, 0.44, 0.44, Rgb(0.99, 0.93, 0.76)),
-                Sup(r.tileTecho), Cubo(1.28, 5.11, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -14), Sup(0)));
+                Sup(r.tileTecho), Cubo(1.28, 5.11, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -14), Sup(LISO)));
         if (r.decoTanque && r.vTecho is 1 or A_UN_AGUA)
         {
             Vector3 p = r.vTecho == 1 ? V(0, 4.9, 1.55) : V(0.95, 4.42, -1.45);
@@ -130,14 +130,14 @@ public static partial class GeneradorPueblo
                 Cubo(-2.39, 1.02, 0.75, 0.04, 0.36, 0.48, Paleta.Gris));
         if (r.tieneParrilla)
             b.Poner(
-                Sup(1), Cubo(0.95, 0.5, -2.42, 0.92, 1, 0.62, LADRILLO_CASA), Sup(0),
+                Sup(LADRILLOS), Cubo(0.95, 0.5, -2.42, 0.92, 1, 0.62, LADRILLO_CASA), Sup(LISO),
                 Cubo(0.95, 1.04, -2.42, 1.04, 0.1, 0.72, Paleta.Oscuro(Paleta.Carbon, 0.1f)),
                 Cubo(0.95, 1.42, -2.55, 0.34, 0.68, 0.34, LADRILLO_OSC));
 
         b.Poner(
         [
             Cubo(0, 1.05, 2.09, 1.2, 2.1, 0.1, blanco),
-            Sup(11), Cubo(0, 0.95, 2.13, 1, 1.9, 0.08, r.cPuerta), Sup(0),
+            Sup(PUERTA), Cubo(0, 0.95, 2.13, 1, 1.9, 0.08, r.cPuerta), Sup(LISO),
             // The panes of the front windows glow: they are objects of their own.
             .. Par(s =>
             [
@@ -148,12 +148,12 @@ public static partial class GeneradorPueblo
             .. Par(s =>
             [
                 Cubo(2.13 * s, 1.9, -0.6, 0.09, 1.2, 1.2, blanco),
-                Sup(10), Cubo(2.17 * s, 1.9, -0.6, 0.07, 1, 1, Rgb(0.93, 0.9, 0.82)), Sup(0),
+                Sup(PERSIANA), Cubo(2.17 * s, 1.9, -0.6, 0.07, 1, 1, Rgb(0.93, 0.9, 0.82)), Sup(LISO),
             ]),
         ]);
         if (r.tieneChimenea)
             b.Poner(
-                Sup(1), Cubo(r.lxChim, r.yTecho + 0.45, -0.6, 0.55, 1.5, 0.55, LADRILLO_CASA), Sup(0),
+                Sup(LADRILLOS), Cubo(r.lxChim, r.yTecho + 0.45, -0.6, 0.55, 1.5, 0.55, LADRILLO_CASA), Sup(LISO),
                 Cubo(r.lxChim, r.yTecho + 1.28, -0.6, 0.72, 0.25, 0.72, LADRILLO_OSC));
         if (r.tienePorche) b.Poner(PorcheDeCasa(r));
         else
@@ -166,10 +166,10 @@ public static partial class GeneradorPueblo
 
     static Pieza[] PorcheDeCasa(RecetaCasa r) =>
     [
-        Sup(6), Cubo(0, 0.09, 2.85, 3.2, 0.18, 1.3, UMBRAL), Sup(0),
+        Sup(SILLARES), Cubo(0, 0.09, 2.85, 3.2, 0.18, 1.3, UMBRAL), Sup(LISO),
         .. Par(s => [Cubo(1.35 * s, 1.32, 3.32, 0.18, 2.3, 0.18, Rgb(0.62, 0.44, 0.3))]),
         .. Par(s => [Cubo(1.35 * s, 0.98, 2.72, 0.1, 0.1, 1.05, r.blanco), Cubo(1.35 * s, 0.6, 2.72, 0.06, 0.55, 1, r.blanco)]),
-        Sup(r.tileTecho), Cubo(0, 2.62, 2.92, 3.6, 0.16, 1.7, Tono(r.techo, 0.95f), 12), Sup(0),   // rain runs to the street
+        Sup(r.tileTecho), Cubo(0, 2.62, 2.92, 3.6, 0.16, 1.7, Tono(r.techo, 0.95f), 12), Sup(LISO),   // rain runs to the street
         Cubo(0, 0.07, 3.68, 1.3, 0.14, 0.45, UMBRAL),
     ];
 
@@ -191,7 +191,7 @@ public static partial class GeneradorPueblo
             case AZOTEA: b.Poner(Azotea(techo, cuerpo, blanco)); break;
             case A_UN_AGUA:
                 b.Poner(Girar(R,
-                    Sup(tileTecho), Cubo(0, 3.98, 0, 5.4, 0.26, 5.9, techo, 13), Sup(0),
+                    Sup(tileTecho), Cubo(0, 3.98, 0, 5.4, 0.26, 5.9, techo, 13), Sup(LISO),
                     Cubo(0, 3.3, 2.88, 5.45, 0.15, 0.15, canaleta),
                     Cubo(0, 3.6, -1.3, 4.19, 0.85, 1.6, cuerpo),
                     Cubo(0, 4.02, -1.75, 4.19, 0.45, 0.7, cuerpo)));
@@ -201,7 +201,7 @@ public static partial class GeneradorPueblo
                 double h = variante == A_DOS_AGUAS ? 2.4 : 1.55, grados = Math.Atan2(h, MEDIO) * Calc.DEG, largo = Math.Sqrt(MEDIO * MEDIO + h * h) + 0.35;
                 b.Poner(Girar(R,
                 [
-                    Sup(tileTecho), .. Par(s => [Cubo(1.42 * s, 3.28 + h / 2, 0, largo, 0.24, 5.8, techo, gz: -s * grados)]), Sup(0),
+                    Sup(tileTecho), .. Par(s => [Cubo(1.42 * s, 3.28 + h / 2, 0, largo, 0.24, 5.8, techo, gz: -s * grados)]), Sup(LISO),
                     Cubo(0, h + 3.3, 0, 0.62, 0.3, 5.95, Tono(techo, 0.85f)),
                     .. Par(s => [Cubo(3.02 * s, 3.24, 0, 0.15, 0.15, 5.85, canaleta)]),
                     .. variante == A_DOS_AGUAS
@@ -218,7 +218,7 @@ public static partial class GeneradorPueblo
     {
         return
         [
-            Sup(9), Cubo(0, 3.34, 0, 4.9, 0.32, 4.9, Paleta.Mix(Paleta.Gris, techo, 0.3f)), Sup(0),
+            Sup(HORMIGON), Cubo(0, 3.34, 0, 4.9, 0.32, 4.9, Paleta.Mix(Paleta.Gris, techo, 0.3f)), Sup(LISO),
             .. Serie(4, k =>
             [
                 Borde(k, 2.44, 3.42, 5.06, 0.16, 0.3, blanco),
@@ -226,7 +226,7 @@ public static partial class GeneradorPueblo
                 Borde(k, 2.36, 4.17, 5, 0.1, 0.36, Paleta.Oscuro(cuerpo, 0.35f)),
             ]),
             .. TanqueDeTecho(V(1.45, 3.58, -1.35), 0.85, 0.16, 0.08, 0.7, 0.45, 0.42, 0.14, 0.3, 0.05),
-            Sup(5), Cubo(-1.25, 3.7, 1.15, 0.8, 0.4, 0.52, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.45f)), Sup(0),
+            Sup(CHAPA), Cubo(-1.25, 3.7, 1.15, 0.8, 0.4, 0.52, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.45f)), Sup(LISO),
             Cubo(-0.45, 3.78, -1.55, 0.1, 0.55, 0.1, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.3f)),
         ];
 
@@ -286,7 +286,7 @@ public static partial class GeneradorPueblo
         int s = variante == 0 ? 1 : -1;
         Color marco = Rgb(0.87, 0.85, 0.78);
         PiezaDeProp(casa, "MiradorArquitectonico", "urban_mirador_v1_" + variante, true, b => b.Poner(
-            Sup(6), Cubo(2.2 * s, 1.45, -0.3, 0.45, 1.55, 1.5, marco), Sup(0),
+            Sup(SILLARES), Cubo(2.2 * s, 1.45, -0.3, 0.45, 1.55, 1.5, marco), Sup(LISO),
             Cubo(2.44 * s, 1.57, -0.3, 0.06, 1.04, 1.22, Rgb(0.26, 0.4, 0.47)),
             Cubo(2.49 * s, 1.57, -0.3, 0.08, 1.1, 0.07, marco),
             Cubo(2.27 * s, 0.74, -0.3, 0.65, 0.12, 1.66, marco),
@@ -304,7 +304,7 @@ public static partial class GeneradorPueblo
 
         PiezaDeProp(casa, "CuerpoCab", "cabania_cuerpo_" + a, true, b => b.Poner(
         [
-            Sup(3), .. Serie(5, i =>   // courses of logs whose ends cross at the corners
+            Sup(TABLAS), .. Serie(5, i =>   // courses of logs whose ends cross at the corners
             {
                 double y = 0.62 * (i + 0.5), cabo = 0.5332;
                 bool par = (i & 1) == 0;
@@ -315,23 +315,23 @@ public static partial class GeneradorPueblo
                         ? Cubo(3.38 * sx, y, 2.22 * sz, 0.4, cabo, cabo, maderaOsc)
                         : Cubo(2.92 * sx, y, 2.68 * sz, cabo, cabo, 0.4, maderaOsc)])),
                 ];
-            }), Sup(0),
+            }), Sup(LISO),
             .. Serie(3, k => [Cubo(0, 3.38 + 0.56 * k, 0, 5.2 - 2.1 * k, 0.56, 4.4, Tono(madera, 0.95f))]),
         ]));
         PiezaDeProp(casa, "TechoCab", "cabania_techo_" + a, true, b => b.Poner(
         [
-            Sup(3), .. Par(s => [Cubo(1.72 * s, 4.13, 0, 4.2, 0.28, 6.6, techo, gz: -34 * s)]), Sup(0),
+            Sup(TABLAS), .. Par(s => [Cubo(1.72 * s, 4.13, 0, 4.2, 0.28, 6.6, techo, gz: -34 * s)]), Sup(LISO),
             Cubo(0, 5.27, 0, 0.95, 0.3, 6.7, Tono(techo, 0.85f)),
         ]));
         PiezaDeProp(casa, "DetalleCab", "cabania_detalle_" + a, true, b => b.Poner(
         [
             Cubo(-1.2, 1.05, 2.53, 1.3, 2.1, 0.1, marco),
-            Sup(11), Cubo(-1.2, 1, 2.59, 1, 1.95, 0.08, maderaOsc), Sup(0),
+            Sup(PUERTA), Cubo(-1.2, 1, 2.59, 1, 1.95, 0.08, maderaOsc), Sup(LISO),
             Cubo(1.5, 1.55, 2.53, 1.5, 1.2, 0.1, marco),
             Cubo(1.5, 1.55, 2.57, 1.24, 0.96, 0.06, Rgb(1, 0.88, 0.55)),
             Cubo(1.5, 1.55, 2.61, 0.1, 0.96, 0.04, marco),
             Cubo(1.5, 1.55, 2.61, 1.24, 0.1, 0.04, marco),
-            Sup(6), Cubo(3.55, 2.1, -0.8, 0.9, 4.2, 0.9, piedra), Sup(0),
+            Sup(SILLARES), Cubo(3.55, 2.1, -0.8, 0.9, 4.2, 0.9, piedra), Sup(LISO),
             Cubo(3.55, 4.35, -0.8, 1.1, 0.3, 1.1, Tono(piedra, 0.8f)),
             Cubo(-1.2, 0.12, 3, 1.5, 0.24, 0.8, Tono(piedra, 0.92f)),
             .. Serie(6, i => [Cubo(-3.65, 0.22 + 0.42 * (i / 3), -1.2 + 0.5 * (i % 3), 0.38, 0.7, 0.38, (i & 1) == 0 ? maderaOsc : Tono(madera, 0.85f), gz: 90)]),   // firewood

@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -10,7 +12,7 @@ public static partial class GeneradorPueblo
         var cols = new float[8];
         Color baranda = (h & 1) != 0 ? eGrisOscuro : eBlanco, persiana = Color.Lerp(c, eBlanco, 0.55f);
 
-        CuerpoTex(ed, clave, TileFachada(h), 6, ax, az, alto, c, ePiedraPB, PISO);
+        CuerpoTex(ed, clave, TileFachada(h), SILLARES, ax, az, alto, c, ePiedraPB, PISO);
         PiezaEdif("Detalle", ed, MallaEdif(clave, "_det", b =>
         {
             var d = new Dado(h);
@@ -30,7 +32,7 @@ public static partial class GeneradorPueblo
                         CajaCara(b, l, ax, az, u, a + 0.71f, 0.58f, 1.78f, 0.08f, 0.14f, eGrisOscuro);
                         if (ConPersiana(h, l, j, k))
                         {
-                            b.Tile(10);
+                            b.Tile(PERSIANA);
                             CajaCara(b, l, ax, az, u, a + 1.15f, 0.01f, 0.8f, 1.8f, 0.05f, persiana);
                             b.TileOff();
                         }
@@ -103,7 +105,7 @@ public static partial class GeneradorPueblo
     /// <summary>A flat roof with its parapet; on some buildings of sheet metal.</summary>
     static void LosaDeAzotea(Bloques b, int h, float ax, float az, float alto)
     {
-        if ((h & 32) == 0) b.Tile(5);
+        if ((h & 32) == 0) b.Tile(CHAPA);
         b.Caja(new(0f, alto + 0.2f, 0f), new(ax + 0.3f, 0.4f, az + 0.3f), eGrisLosa);
         b.TileOff();
         Anillo(b, ax, az, alto + 0.6f, 0.4f, 0f, 0.16f, eGrisClaro);

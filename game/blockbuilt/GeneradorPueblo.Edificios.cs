@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 // Tall buildings of the block-built town: the choice among six families, and the facade kit that all of them use.
@@ -78,8 +80,7 @@ public static partial class GeneradorPueblo
     public static Color ColorFachada(int idx) => ColorFachada(idx, 1);
     public static Color ColorFachada(int idx, int paso) => Agrisar(TonoVariado(paletaEdificios[Calc.Repeat(idx, paletaEdificios.Length)], paso), new(0.68f, 0.66f, 0.62f));
 
-    /// <summary>Facade cells: brick, plaster or concrete.</summary>
-    public static int TileFachada(int h) => (Pos(h >> 5) % 3) switch { 0 => 1, 1 => 4, _ => 9 };
+    public static int TileFachada(int h) => (Pos(h >> 5) % 3) switch { 0 => LADRILLOS, 1 => REVOQUE, _ => HORMIGON };
 
     /// <summary>Whether the shutter of a window is down: face, floor and column.</summary>
     public static bool ConPersiana(int h, int l, int f, int i) => Pos(unchecked(97 * l + (h >> 2) + 57 * f + 13 * i)) % 10 < 3;

@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -15,7 +17,7 @@ public static partial class GeneradorPueblo
         Color neon = k0 == 1 ? new(0.35f, 0.75f, 1f) : paletaRemeras[k0];
         float t = Calc.Clamp01(KuvraMain.TormentaActual);
 
-        CuerpoTex(ed, clave, (h & 8) != 0 ? 4 : 1, 6, ax, az, alto, c, Color.Lerp(c, eGrisOscuro, 0.45f), 3.1f);
+        CuerpoTex(ed, clave, (h & 8) != 0 ? REVOQUE : LADRILLOS, SILLARES, ax, az, alto, c, Color.Lerp(c, eGrisOscuro, 0.45f), 3.1f);
         PiezaEdif("Detalle", ed, MallaEdif(clave, "_det", b =>
         {
             var d = new Dado(h);
@@ -33,7 +35,7 @@ public static partial class GeneradorPueblo
                         CajaCara(b, l, ax, az, u, y, 0f, 1.12f, 1.22f, 0.07f, eBlanco);
                         if (ConPersiana(h, l, j, k))
                         {
-                            b.Tile(10);
+                            b.Tile(PERSIANA);
                             CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.04f, Color.Lerp(c, eBlanco, 0.5f));
                             b.TileOff();
                         }

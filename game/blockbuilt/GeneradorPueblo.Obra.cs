@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -13,7 +15,7 @@ public static partial class GeneradorPueblo
         var cols = new float[8];
         Vector3 pieGrua = new(0.22f * ax, yTecho + 0.26f, 0.15f * az);
 
-        CuerpoTex(ed, clave, 9, 9, ax, az, hTerm, eHormigon, eHormigon, 0f);
+        CuerpoTex(ed, clave, HORMIGON, HORMIGON, ax, az, hTerm, eHormigon, eHormigon, 0f);
         PiezaEdif("Obra", ed, MallaEdif(clave, "_obra", b =>
         {
             for (int i = pisosTerm; i <= pisos; i++)
@@ -21,14 +23,14 @@ public static partial class GeneradorPueblo
                 b.Caja(new(0f, PISO * i + 0.13f, 0f), new(ax + 0.1f, 0.26f, az + 0.1f), LOSA_OBRA);
                 if (i < pisos) Pilares(b, PISO * i);
             }
-            b.Tile(1);
+            b.Tile(LADRILLOS);
             b.Caja(new(0.1f * ax, hTerm + 0.96f, az / 2f - 0.35f), new(0.5f * ax, 1.4f, 0.3f), LADRILLO_OBRA);
             b.TileOff();
             PorVentana((l, j, u) => CajaCara(b, l, ax, az, u, PISO * j + 1.6f, 0.01f, 0.95f, 1.2f, 0.04f, eVentanaApagada));
 
             b.Caja(new(-0.2f * ax, hTerm + 0.6f, 0.2f * az), new(1.6f, 0.8f, 1f), eNaranjaObra);
             b.Caja(new(0.25f * ax, hTerm + 0.45f, -0.1f * az), new(0.9f, 0.5f, 0.7f), eGrisClaro);
-            b.Tile(1);
+            b.Tile(LADRILLOS);
             b.Caja(new(-0.05f * ax, hTerm + 0.54f, -0.28f * az), new(1.1f, 0.55f, 0.8f), LADRILLO_OBRA);
             b.TileOff();
         }), Fabrica.MatAtlas(), true);

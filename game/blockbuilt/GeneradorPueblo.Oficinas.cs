@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -9,11 +11,11 @@ public static partial class GeneradorPueblo
         Color banda = Color.Lerp(c, Color.White, 0.35f);
         var cols = new float[8];
 
-        CuerpoTex(ed, clave, 9, 6, ax, az, alto, Vidrio, ePiedraPB, 2.6f);
+        CuerpoTex(ed, clave, HORMIGON, SILLARES, ax, az, alto, Vidrio, ePiedraPB, 2.6f);
         PiezaEdif("Bandas", ed, MallaEdif(clave, "_bandas", b =>
         {
             for (int i = 1; i < pisos; i++) Anillo(b, ax, az, PISO * i + 0.5f, 0.9f, 0.04f, 0.1f, banda);
-            b.Tile(6);
+            b.Tile(SILLARES);
             Anillo(b, ax, az, 1.3f, 2.6f, 0f, 0.1f, ePiedraPB);
             b.TileOff();
             CajaCara(b, FRENTE, ax, az, 0f, 1.2f, 0.11f, 1.8f, 2.2f, 0.05f, Vidrio);

@@ -1,3 +1,5 @@
+using static Kuvra.AtlasVoxel;
+
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -18,7 +20,7 @@ public static partial class GeneradorPueblo
             var tam = new Vector3(ax * ws[k], hs[k], az * ws[k]);
             PiezaBloques("Cuerpo" + k, ed, new(0f, ys[k], 0f), Vector3.Zero, MallaEdif(clave, $"_cue{k}_t4", b =>
             {
-                b.Tile(4);
+                b.Tile(REVOQUE);
                 b.Caja(new(0f, tam.Y / 2f, 0f), tam, c);
                 b.TileOff();
             }), Fabrica.MatAtlas(), true);
@@ -38,7 +40,7 @@ public static partial class GeneradorPueblo
                 Anillo(b, bx, bz, Y + H + 0.15f, 0.3f, 0f, 0.2f, nerv);
                 Anillo(b, bx, bz, Y + H + 0.42f, 0.25f, -0.2f, 0.2f, nerv);
             }
-            b.Tile(6);
+            b.Tile(SILLARES);
             Anillo(b, ax, az, 1.15f, 2.3f, 0.06f, 0.12f, ePiedraPB);
             b.TileOff();
             CajaCara(b, FRENTE, ax, az, 0f, 1.55f, 0.18f, 1.7f, 3.1f, 0.08f, nerv);
