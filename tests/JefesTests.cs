@@ -161,7 +161,7 @@ public class JefesTests
     {
         PartidaDePrueba partida = Empezar(60, nivel: 5);
         partida.Juego.bossYaInvocado = true;
-        PamperoNegro.InvocarBanda(partida.Juego, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, 1);
+        PamperoNegro.InvocarBanda(partida.Juego, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS);
         int EnElCielo() => Scene.Roots.Count(n => n.Active && n.Name is "AnilloRayoJefe" or "BoltJefe");
         Esperar(partida, () => EnElCielo() == 3, 14f);
         partida.Juego.Derrotar();

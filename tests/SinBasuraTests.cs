@@ -23,7 +23,7 @@ public class SinBasuraTests
             case "rival": m.SpawnearRival(); break;
             case "stalker": PamperoAcosador.Invocar(m); break;
             case "guardian": PamperoNegro.InvocarMini(m, 2); break;
-            case "colossus": PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, 2); break;
+            case "colossus": PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, PamperoNegro.COLOSAL); break;
         }
         int limpios = 0, todos = 0;
         long basura = 0;

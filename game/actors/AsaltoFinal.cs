@@ -22,9 +22,9 @@ public sealed class AsaltoFinal : Behaviour
 
     static readonly Oleada[] OLEADAS =
     [
-        new(2, 0, 36f, 0.9f,  7.5f, 4.6f, "bosses.asalto.entrada", 4f),
-        new(1, 1, 70f, 1.05f, 6f,   5.6f, "bosses.asalto.fase2",   4f),
-        new(1, 2, 90f, 0.78f, 5.2f, 7.6f, "bosses.asalto.fase3",   4.5f),
+        new(2, PamperoNegro.GRIS,      36f, 0.9f,  7.5f, 4.6f, "bosses.asalto.entrada", 4f),
+        new(1, PamperoNegro.EN_LLAMAS, 70f, 1.05f, 6f,   5.6f, "bosses.asalto.fase2",   4f),
+        new(1, PamperoNegro.COLOSAL,   90f, 0.78f, 5.2f, 7.6f, "bosses.asalto.fase3",   4.5f),
     ];
 
     // By how many still stand, and by the size of a band
@@ -64,7 +64,7 @@ public sealed class AsaltoFinal : Behaviour
         if (Crear(m) is not { } a) return false;
         a.esGira = true;
         a.monedasMiembro = monedas;
-        a.Preparar(new(Calc.Clamp(n, 1, TOTAL), 0, vida, vel, casazoCd, escala, "", 4f), 0f);
+        a.Preparar(new(Calc.Clamp(n, 1, TOTAL), PamperoNegro.GRIS, vida, vel, casazoCd, escala, "", 4f), 0f);
         if (primeraPelea) PamperoNegro.ResetPelea(); else PamperoNegro.ResetMunicion();
         a.Anunciarse(Idioma.T(K_ENTRADA_GIRA[a.Total]), 4f, 1.2f, 1.5f, 10f);
         AudioKuvra.Ancestral();
@@ -122,7 +122,7 @@ public sealed class AsaltoFinal : Behaviour
         {
             if (nombreVersion == Idioma.Version) return nombreBanda;
             nombreVersion = Idioma.Version;
-            return nombreBanda = Idioma.T(oleada.Estilo switch { 1 => "bosses.nombre.pamperonegro", 2 => "bosses.banda.colosal", _ => K_BANDA[Total] });
+            return nombreBanda = Idioma.T(oleada.Estilo switch { PamperoNegro.EN_LLAMAS => "bosses.nombre.pamperonegro", PamperoNegro.COLOSAL => "bosses.banda.colosal", _ => K_BANDA[Total] });
         }
     }
 

@@ -22,7 +22,10 @@ public sealed partial class PamperoNegro
 
     static readonly Pinta BRASA = new(new(0.3f, 0.1f, 0.08f, 0.85f), new(0.08f, 0.07f, 0.1f, 0.62f), new(0.55f, 0.14f, 0.06f), new(1f, 0.35f, 0.08f));
 
-    /// <summary>Of a band's members: grey, in flames, colossal.</summary>
+    /// <summary>What a member of a band is like.</summary>
+    public const int GRIS = 0, EN_LLAMAS = 1, COLOSAL = 2;
+
+    /// <summary>By what the member is like.</summary>
     static readonly Pinta[] ESTILOS =
     [
         new(new(0.5f, 0.48f, 0.56f, 0.8f),   new(0.27f, 0.26f, 0.33f, 0.58f), new(0.66f, 0.64f, 0.72f), new(0.2f, 0.18f, 0.24f)),
@@ -76,14 +79,14 @@ public sealed partial class PamperoNegro
     }
 
     /// <summary>Member i of a band. Whoever leads the band announces it.</summary>
-    /// <param name="estilo">0 grey and light, 1 in flames, 2 colossal.</param>
+    /// <param name="estilo">Grey and light, in flames, or colossal.</param>
     public static PamperoNegro InvocarBanda(KuvraMain m, int i, int total, float vidaMiembro, float vel, float casazoCd, float escala, int monedas, bool gira, int estilo)
     {
         float angulo = 360f / Math.Max(total, 1) * i;
         PamperoNegro b = Spawnear(m, angulo, gira);
         b.Llamarse("pampero");
         b.esMini = b.delAsalto = true;
-        b.ligero = estilo == 0;
+        b.ligero = estilo == GRIS;
         b.esGira = gira;
         b.liberaObelisco = false;
         b.vidaMax = b.vida = vidaMiembro;
@@ -93,8 +96,8 @@ public sealed partial class PamperoNegro
         (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (0.7f, 20f, escala);
         b.slotAngulo = angulo * Calc.RAD;
         b.agresivo = false;
-        b.cejasEnLlamas = estilo == 1;
-        b.arcoiris = estilo == 2;
+        b.cejasEnLlamas = estilo == EN_LLAMAS;
+        b.arcoiris = estilo == COLOSAL;
         b.pinta = ESTILOS[Calc.Clamp(estilo, 0, ESTILOS.Length - 1)];
         b.Construir();
         if (gira) b.obelisco = null;
@@ -106,7 +109,7 @@ public sealed partial class PamperoNegro
     }
 
     public static PamperoNegro InvocarAsalto(KuvraMain m, int i, float vidaMiembro) =>
-        InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, 0.8f, 8.5f, 4.6f, 0, false, 0);
+        InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, 0.8f, 8.5f, 4.6f, 0, false, GRIS);
 
     /// <summary>The main boss: race, summoning, duel. No town sends him today.</summary>
     public static PamperoNegro Invocar(KuvraMain m)

@@ -200,18 +200,20 @@ public partial class HudKuvra
     public static void BlipRival(float cx, float cy, float d, float alfa) => Medalla(cx, cy, d, COL_ROJO.WithAlpha(alfa), new(0.22f, 0.2f, 0.28f, alfa));
 
     // ── arrows at the edge ──────────────────────────────────────────────────
+    const int SIN_MEDALLA = 0, DE_BOTIN = 1, DE_RIVAL = 2;
+
     public void DibujarFlechasBorde(KuvraMain m)
     {
         if (!Gui.Repainting || Camera.Main is not { } cam) return;
         Texture tri = Fabrica.TexturaTriangulo();
-        if (BotinVivo() && m.PosBotin is { } botin) FlechaBorde(cam, tri, botin, COL_DORADO, 1);
-        if (m.rival.Alive()) FlechaBorde(cam, tri, m.rival.Node.Position, new(1f, 0.3f, 0.25f), 2);
+        if (BotinVivo() && m.PosBotin is { } botin) FlechaBorde(cam, tri, botin, COL_DORADO, DE_BOTIN);
+        if (m.rival.Alive()) FlechaBorde(cam, tri, m.rival.Node.Position, new(1f, 0.3f, 0.25f), DE_RIVAL);
     }
 
-    public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, bool botin) => FlechaBorde(cam, tri, pos, col, botin ? 1 : 2);
+    public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, bool botin) => FlechaBorde(cam, tri, pos, col, botin ? DE_BOTIN : DE_RIVAL);
 
     /// <summary>Points to a place that is not on the screen.</summary>
-    /// <param name="icono">0 none, 1 loot, 2 rival.</param>
+    /// <param name="icono">The medal behind its tip.</param>
     public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, int icono)
     {
         Vector3 v = cam.ToViewport(BentWorld.Bend(pos));
@@ -233,7 +235,7 @@ public partial class HudKuvra
         Gui.Image(Rect.Around(punta, s, s), tri, col);
         Gui.Matrix = antes;
         Vector2 medalla = punta - dir * 0.95f * s;
-        if (icono == 2) BlipRival(medalla.X, medalla.Y, 30f, 1f);
-        else if (icono == 1) BlipBotin(medalla.X, medalla.Y, 30f, 1f);
+        if (icono == DE_RIVAL) BlipRival(medalla.X, medalla.Y, 30f, 1f);
+        else if (icono == DE_BOTIN) BlipBotin(medalla.X, medalla.Y, 30f, 1f);
     }
 }

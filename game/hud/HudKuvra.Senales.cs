@@ -116,7 +116,7 @@ public partial class HudKuvra
         Vector3 pos = s.Node.Position;
         if (!ProyectarMundo(pos + new Vector3(0f, 0.3f, 0f), out Vector2 pie))
         {
-            FlechaBorde(cam, Fabrica.TexturaTriangulo(), pos, col, 0);
+            FlechaBorde(cam, Fabrica.TexturaTriangulo(), pos, col, SIN_MEDALLA);
             return;
         }
         AnilloPulso2D(pie, Calc.Clamp(1500f / MathF.Max(Vector3.Distance(cam.Node.Position, pos), 1f), 40f, 130f), t, col);
