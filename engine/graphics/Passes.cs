@@ -13,15 +13,17 @@ sealed unsafe class Passes : IDisposable
     readonly MeshStore meshes;
     readonly TextureStore textures;
     readonly InstanceBuffer instances = new();
-    readonly uint frameBuffer, instanceBuffer, array, softArray, softBuffer, softIndices, emptyArray;
+    readonly StreamBuffer<Instance> sentInstances;
+    readonly StreamBuffer<DynamicVertex> sentQuads;
+    readonly uint frameBuffer, array, softArray, softIndices, emptyArray;
     readonly bool baseInstance;
-    int meshVersion = -1, softQuads, sinceFlush;
+    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner;
 
     public readonly bool Software;
     public FrameStats Stats;
     public InstanceBuffer Instances => instances;
 
-    public Passes(GL gl, MeshStore meshes, TextureStore textures, bool software)
+    public Passes(GL gl, PictureRing pictures, MeshStore meshes, TextureStore textures, bool software)
     {
         this.gl = gl;
         this.meshes = meshes;
@@ -35,11 +37,11 @@ sealed unsafe class Passes : IDisposable
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
-        (instanceBuffer, array, softArray, softBuffer, softIndices, emptyArray) =
-            (gl.GenBuffer(), gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer(), gl.GenVertexArray());
+        (sentInstances, sentQuads) = (new(gl, pictures), new(gl, pictures));
+        (array, softArray, softIndices, emptyArray) = (gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenVertexArray());
 
         gl.BindVertexArray(softArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, softBuffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentQuads.Id);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, softIndices);
         Attribute(0, 3, VertexAttribPointerType.Float, false, 36, 0);
         Attribute(1, 4, VertexAttribPointerType.Float, false, 36, 12);
@@ -69,8 +71,7 @@ sealed unsafe class Passes : IDisposable
     public void SendInstances()
     {
         gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, instances.From(0), BufferUsageARB.StreamDraw);
+        firstInstance = sentInstances.Send(instances.From(0));
         if (meshVersion == meshes.Version) return;
         meshVersion = meshes.Version;
         PointInstances(0);
@@ -140,12 +141,13 @@ sealed unsafe class Passes : IDisposable
     void Draw(in DrawList.Call call)
     {
         nint at = (nint)call.FirstIndex * 4;
+        int first = firstInstance + call.FirstInstance;
         if (baseInstance)
-            gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)call.FirstInstance);
+            gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)first);
         else
         {
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
-            PointInstances(call.FirstInstance);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentInstances.Id);
+            PointInstances(first);
             gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex);
         }
         int triangles = call.IndexCount / 3 * call.Instances;
@@ -176,8 +178,7 @@ sealed unsafe class Passes : IDisposable
     public void SendSoft(ReadOnlySpan<DynamicVertex> vertices)
     {
         gl.BindVertexArray(softArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, softBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        firstCorner = sentQuads.Send(vertices);
         int quads = vertices.Length / 4;
         if (quads <= softQuads) return;
         softQuads = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
@@ -203,7 +204,7 @@ sealed unsafe class Passes : IDisposable
         softSet[Shader.EMISSION] = m.EmissionColor.ToLinear();
         SendSet(p.Program, softSet);
         gl.BlendFunc(p.From, p.To);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(vertices / 4 * 6), DrawElementsType.UnsignedInt, (void*)(nint)(firstVertex / 4 * 6 * 4));
+        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(vertices / 4 * 6), DrawElementsType.UnsignedInt, (void*)(nint)(firstVertex / 4 * 6 * 4), firstCorner);
         Stats.Draws++;
         Stats.Triangles += vertices / 2;
     }
@@ -227,7 +228,9 @@ sealed unsafe class Passes : IDisposable
 
     public void Dispose()
     {
-        foreach (uint b in (uint[])[frameBuffer, instanceBuffer, softBuffer, softIndices]) gl.DeleteBuffer(b);
+        foreach (uint b in (uint[])[frameBuffer, softIndices]) gl.DeleteBuffer(b);
         foreach (uint a in (uint[])[array, softArray, emptyArray]) gl.DeleteVertexArray(a);
+        sentInstances.Dispose();
+        sentQuads.Dispose();
     }
 }

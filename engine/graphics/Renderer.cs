@@ -21,6 +21,7 @@ public sealed unsafe partial class Renderer : IDisposable
 {
     readonly GL gl;
     readonly bool software;
+    readonly PictureRing pictures;
     readonly ProgramStore programs;
     readonly MeshStore meshes;
     readonly TextureStore textures;
@@ -51,12 +52,13 @@ public sealed unsafe partial class Renderer : IDisposable
         levelScale = software ? SAVINGS[0].levels : 0.45f;
         if (software) KeepMemory();
 
+        pictures = new PictureRing(gl);
         programs = new ProgramStore(gl);
         meshes = new MeshStore(gl);
         textures = new TextureStore(gl, software);
         materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
         list = new DrawList(meshes, materials, software);
-        passes = new Passes(gl, meshes, textures, software);
+        passes = new Passes(gl, pictures, meshes, textures, software);
         shadows = new ShadowMaps(gl, passes, programs, software);
 
         // Without a floating-point picture bright things lose their colour, but everything stays visible.
@@ -64,7 +66,7 @@ public sealed unsafe partial class Renderer : IDisposable
         scene = new Target(gl, light, depth: true);
         post = new PostChain(gl, passes, programs, light);
         if (!software) mirror = new Mirror(gl, light);
-        gui = new GuiRenderer(gl);
+        gui = new GuiRenderer(gl, pictures);
     }
 
     bool Works(InternalFormat format)
@@ -193,6 +195,7 @@ public sealed unsafe partial class Renderer : IDisposable
         }
         gl.ActiveTexture(TextureUnit.Texture0);
         gui.Draw(width, height);
+        pictures.Next();
         stats.GuiMs = Lap();
         Stats = stats;
     }
@@ -454,7 +457,7 @@ public sealed unsafe partial class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs]) part.Dispose();
+        foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs, pictures]) part.Dispose();
         sampled?.Dispose();
         mirror?.Dispose();
     }

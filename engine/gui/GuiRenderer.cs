@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Kuvra.Engine;
 
 /// <summary>Puts the shapes of the last repaint onto the window. One program and one buffer serve everything.</summary>
-public sealed unsafe class GuiRenderer : IDisposable
+sealed unsafe class GuiRenderer : IDisposable
 {
     const string VERTEX = """
         #version 330 core
@@ -54,13 +54,14 @@ public sealed unsafe class GuiRenderer : IDisposable
         """;
 
     readonly GL gl;
-    readonly uint program, vao, buffer, indexBuffer, atlas;
+    readonly StreamBuffer<GuiVertex> sent;
+    readonly uint program, vao, indexBuffer, atlas;
     readonly int pixelPlace, texelPlace;
     readonly Dictionary<(Texture texture, bool blend), (uint id, int frame)> textures = [];
     readonly List<(Texture, bool)> unused = [];
     int indexedQuads, atlasSize, frame;
 
-    public GuiRenderer(GL gl)
+    public GuiRenderer(GL gl, PictureRing pictures)
     {
         this.gl = gl;
         program = Link(VERTEX, PIXEL);
@@ -68,10 +69,10 @@ public sealed unsafe class GuiRenderer : IDisposable
         texelPlace = gl.GetUniformLocation(program, "texelSize");
 
         vao = gl.GenVertexArray();
-        buffer = gl.GenBuffer();
+        sent = new(gl, pictures);
         indexBuffer = gl.GenBuffer();
         gl.BindVertexArray(vao);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, sent.Id);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         uint offset = 0;
         void Attribute(uint place, int size, VertexAttribPointerType type, bool normalized, uint bytes)
@@ -112,8 +113,7 @@ public sealed unsafe class GuiRenderer : IDisposable
         UploadAtlas();
 
         gl.BindVertexArray(vao);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData<GuiVertex>(BufferTargetARB.ArrayBuffer, Gui.Vertices, BufferUsageARB.StreamDraw);
+        int first = sent.Send(Gui.Vertices);
         MakeIndices(Gui.QuadCount);
 
         float perUnitX = width / (float)Screen.Width, perUnitY = height / (float)Screen.Height;
@@ -135,7 +135,7 @@ public sealed unsafe class GuiRenderer : IDisposable
                 gl.Scissor((int)(batch.Clip.X * perUnitX), height - (int)(batch.Clip.Bottom * perUnitY), (uint)(batch.Clip.Width * perUnitX), (uint)(batch.Clip.Height * perUnitY));
             }
             else gl.Disable(EnableCap.ScissorTest);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count * 6, DrawElementsType.UnsignedInt, (void*)(batch.First * 6 * sizeof(uint)));
+            gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)batch.Count * 6, DrawElementsType.UnsignedInt, (void*)(batch.First * 6 * sizeof(uint)), first);
         }
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.Blend);
@@ -258,7 +258,7 @@ public sealed unsafe class GuiRenderer : IDisposable
         foreach (var (_, entry) in textures) gl.DeleteTexture(entry.id);
         textures.Clear();
         gl.DeleteTexture(atlas);
-        gl.DeleteBuffer(buffer);
+        sent.Dispose();
         gl.DeleteBuffer(indexBuffer);
         gl.DeleteVertexArray(vao);
         gl.DeleteProgram(program);
