@@ -6,10 +6,13 @@ namespace Kuvra.Tests;
 /// <summary>What the game can ask of the renderer must be seen in the picture, also when it asks in mid-play.</summary>
 public sealed partial class RendererTests
 {
-    static Texture Plain(string name, byte r, byte g, byte b)
+    /// <summary>White on the left half; the right one lacks the light of one channel.</summary>
+    static Texture Halves(string name, int channel)
     {
-        var texture = new Texture(name, 4, 4);
-        for (int i = 0; i < texture.Pixels.Length; i += 4) (texture.Pixels[i], texture.Pixels[i + 1], texture.Pixels[i + 2], texture.Pixels[i + 3]) = (r, g, b, 255);
+        var texture = new Texture(name, 64, 64);
+        Array.Fill<byte>(texture.Pixels, 255);
+        for (int i = 0; i < 64 * 64; i++)
+            if (i % 64 >= 32) texture.Pixels[i * 4 + channel] = 0;
         return texture;
     }
 
@@ -30,33 +33,46 @@ public sealed partial class RendererTests
         return row;
     }
 
-    /// <summary>The shared material of the town has a picture for lawns, one for rough ground and one for all the rest.</summary>
+    /// <summary>
+    /// The shared material of the town has a pattern for lawns, one for rough ground and a picture for all the rest. A
+    /// pattern leaves the mean colour as it is.
+    /// </summary>
     [Theory, MemberData(nameof(Plans))]
     public void Each_surface_shows_its_own_picture(RenderPlan plan)
     {
-        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.2f, 0.2f, 0.2f);
         var town = new Material(Shader.Find("Kuvra/LowPolySurface")!) { Smoothness = 0f };
-        using var window = new Window("test", 60, 60, offscreen: true);
+        using var window = new Window("test", 300, 300, offscreen: true);
         using var renderer = new Renderer(window, plan);
         Eye(new(0f, 0f, -4f), Vector3.Zero, 20f).PostProcessing = false;
-        var drawer = new Node("sheet").Add<MeshDrawer>().With(null, town);
+        var drawer = new Node("sheet").Add<MeshDrawer>();
 
-        Vector3 Seen(int surface)
+        // The left and the right side of a sheet whose picture changes in the middle.
+        (Vector3 left, Vector3 right) Seen(int surface)
         {
-            drawer.Mesh = Sheet(surface);
-            return Middle(renderer);
+            drawer.With(Sheet(surface), town);
+            using SKBitmap picture = renderer.Capture();
+            Vector3 At(int x) => picture.GetPixel(x, 150) is var c ? new(Color.ToLinear(c.Red / 255f), Color.ToLinear(c.Green / 255f), Color.ToLinear(c.Blue / 255f)) : default;
+            return (At(60), At(240));
         }
-        Vector3 lawn = Seen(7), rough = Seen(8), wall = Seen(0);
-        town.SetTexture("_GrassMap", Plain("grass", 255, 0, 0));
-        town.SetTexture("_EarthMap", Plain("earth", 0, 255, 0));
-        town.SetTexture("_BaseMap", Plain("rest", 0, 0, 255));
-        foreach (var (surface, before, through) in new[] { (7, lawn, Vector3.UnitX), (8, rough, Vector3.UnitY), (0, wall, Vector3.UnitZ) })
+        int[] surfaces = [7, 8, 0];
+        var plain = surfaces.Select(Seen).ToArray();
+        (string map, float gain)[] maps = [("_GrassMap", 2f), ("_EarthMap", 2f), ("_BaseMap", 1f)];
+        for (int i = 0; i < 3; i++) town.SetTexture(maps[i].map, Halves(maps[i].map, i));
+        for (int i = 0; i < 3; i++)
         {
-            Vector3 seen = Seen(surface);
-            Assert.True(Vector3.Distance(seen, before * through) < 0.02f, $"surface {surface}: {seen} instead of {before * through}");
+            var (left, right) = Seen(surfaces[i]);
+            for (int channel = 0; channel < 3; channel++)
+            {
+                // x grows to the right, and the picture starts again at 0: white there, the dark half on the left.
+                float dark = channel == i ? 0f : 1f, bright = channel == i ? maps[i].gain : 1f;
+                if (surfaces[i] == 0) Assert.True(MathF.Min(left[channel], right[channel]) < dark * 0.22f + 0.01f, $"surface 0: {left} {right}");
+                else Assert.True(MathF.Abs(left[channel] - dark * plain[i].left[channel]) < 0.03f && MathF.Abs(right[channel] - bright * plain[i].right[channel]) < 0.05f,
+                    $"surface {surfaces[i]}: {left} {right}, without a picture {plain[i]}");
+            }
         }
         town.SetTexture("_GrassMap", null);
-        Assert.True(Vector3.Distance(Seen(7), lawn) < 0.02f, "a lawn without a picture takes the one of the walls");
+        Assert.True(Vector3.Distance(Seen(7).left, plain[0].left) < 0.02f, "a lawn without a pattern takes the picture of the walls");
     }
 
     /// <summary>Roofs are sheets that face the sun, without an underside: they must throw a shadow all the same.</summary>

@@ -257,7 +257,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
             Array.Resize(ref seenLamps, itemCount * 2);
         }
         materials.Take(m);
-        Pipeline pipeline = materials.PipelineOf(material, copy.Flat);
+        Pipeline pipeline = materials.PipelineOf(material, copy);
         ItemFlags flags = pipeline.Blends ? ItemFlags.Blends : ItemFlags.None;
         if (r.Shadows != ShadowMode.Off && !pipeline.Blends) flags |= ItemFlags.Casts;
         if (r.Shadows != ShadowMode.Only) flags |= ItemFlags.Visible;
@@ -406,6 +406,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
 
     int picked;
 
+    /// <summary>Metres from the eye at which the patterns of the ground have faded.</summary>
+    public float PatternReach = float.MaxValue;
+
     public void BeginPick()
     {
         picked = usedCount = 0;
@@ -470,9 +473,11 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         IndexRun run = level == 0 ? part.Full : level == 1 ? part.Middle : part.Far;
         if (run.Count == 0) return;
         if (CallCount == calls.Length) Array.Resize(ref calls, CallCount * 2);
+        Pipeline pipeline = b.Pipeline!;
+        if (pipeline.Far != null && nearest[bucket * SLOTS + level + (lamps ? LEVELS : 0)] - part.Bounds.Extents.Length() > PatternReach) pipeline = pipeline.Far;
         calls[CallCount++] = new Call
         {
-            Pipeline = b.Pipeline!, Mirrored = b.Mirrored, FirstIndex = b.Copy.FirstIndex + run.First, IndexCount = run.Count,
+            Pipeline = pipeline, Mirrored = b.Mirrored, FirstIndex = b.Copy.FirstIndex + run.First, IndexCount = run.Count,
             BaseVertex = b.Copy.FirstVertex, FirstInstance = firstInstance, Instances = count, Name = b.Copy.Name, Level = level, Lamps = lamps,
         };
     }

@@ -12,8 +12,11 @@ sealed class Pipeline
     public GpuProgram? LampProgram;
     public required Texture Map;
 
-    /// <summary>Pictures of their own for lawns and for rough ground; none on all other materials.</summary>
+    /// <summary>Patterns of lawns and of rough ground, for meshes that have such surfaces; none on all others.</summary>
     public Texture? Grass, Earth;
+
+    /// <summary>The same without these patterns, for whatever is too far away to show them.</summary>
+    public Pipeline? Far;
     public required Vector4[] Set;
     public required Shader Shader;
     public bool Blends, TwoSided, WritesDepth = true;
@@ -36,7 +39,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         public float Metallic, Smoothness;
         public ulong Tint, Shine;
         public uint Coat;
-        public Pipeline? Flat, Smooth;
+        public Pipeline? Flat, Smooth, FlatGround, SmoothGround;
     }
 
     State[] states = new State[256];
@@ -89,7 +92,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             {
                 AnyChanged = true;
                 s.Version = m.Version;
-                s.Flat = s.Smooth = null;
+                s.Flat = s.Smooth = s.FlatGround = s.SmoothGround = null;
                 ReadColors(ref s);
             }
             else if (s.Base != m.BaseColor || s.Metallic != m.Metallic || s.Smoothness != m.Smoothness || (s.Emits && s.Emission != m.EmissionColor)) ReadColors(ref s);
@@ -126,17 +129,21 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     // ── which program, which settings ───────────────────────────────────────
     public static MeshUse UseOf(Material m) => m.Shader.Family switch
     {
-        ShaderFamily.Lit or ShaderFamily.Surface => IsWhite(m, "_BaseMap") && IsWhite(m, "_GrassMap") && IsWhite(m, "_EarthMap") ? MeshUse.Solid : MeshUse.Textured,
+        ShaderFamily.Lit or ShaderFamily.Surface => IsWhite(m, "_BaseMap") ? MeshUse.Solid : MeshUse.Textured,
         ShaderFamily.Cloud => MeshUse.Solid,
         _ => MeshUse.Sheet,
     };
 
     static bool IsWhite(Material m, string map) => m.GetTexture(map) == Texture.White;
 
-    public Pipeline PipelineOf(int at, bool flat)
+    public Pipeline PipelineOf(int at, MeshCopy mesh)
     {
         ref State s = ref states[at];
-        return flat ? s.Flat ??= Make(s.Material!, "FLAT") : s.Smooth ??= Make(s.Material!, "");
+        Pipeline plain = mesh.Flat ? s.Flat ??= Make(s.Material!, "FLAT") : s.Smooth ??= Make(s.Material!, "");
+        if (!mesh.HasGround || s.Material!.Shader.Family != ShaderFamily.Surface || IsWhite(s.Material, "_GrassMap") && IsWhite(s.Material, "_EarthMap") && IsWhite(s.Material, "_BaseMap")) return plain;
+        Pipeline ground = mesh.Flat ? s.FlatGround ??= Make(s.Material, "FLAT", ground: true) : s.SmoothGround ??= Make(s.Material, "", ground: true);
+        if (IsWhite(s.Material, "_BaseMap")) ground.Far = plain;
+        return ground;
     }
 
     /// <summary>The same for quads that were made for this picture.</summary>
@@ -148,7 +155,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         return m.SoftPipeline = Make(m, "SOFT");
     }
 
-    Pipeline Make(Material m, string kind)
+    Pipeline Make(Material m, string kind, bool ground = false)
     {
         Shader shader = m.Shader;
         var (file, definitions) = shader.Family switch
@@ -160,20 +167,21 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
             _ => ("unlit", kind == "FLAT" ? "" : kind),
         };
-        bool textured = file == "solid" && UseOf(m) == MeshUse.Textured, surfaces = textured && shader.Family == ShaderFamily.Surface;
-        if (textured) definitions += surfaces ? " TEXTURED SURFACE_MAPS" : " TEXTURED";
+        if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
+        if (ground) definitions += " GROUND_MAPS";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;
 
         Texture map = m.GetTexture("_BaseMap");
-        Texture? grass = surfaces ? m.GetTexture("_GrassMap") : null, earth = surfaces ? m.GetTexture("_EarthMap") : null;
+        Texture? grass = ground ? m.GetTexture("_GrassMap") : null, earth = ground ? m.GetTexture("_EarthMap") : null;
         Vector4[] set = shader.Pack(m);
+        if (ground) (set[Shader.GRASS_GAIN], set[Shader.EARTH_GAIN]) = (Vector4.One / grass!.Mean, Vector4.One / earth!.Mean);
         var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(map))
             .Append('|').Append(m.Blends ? m.Queue : 0);
         foreach (Vector4 v in set) key.Append('|').Append(v);
         // Glow is driven by colours that change every frame and belong to one material alone.
         if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(m));
-        if (surfaces) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(grass)).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(earth));
+        if (ground) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(grass)).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(earth));
         if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map && known.Grass == grass && known.Earth == earth) return known;
 
         bool energy = shader.Family == ShaderFamily.Energy;

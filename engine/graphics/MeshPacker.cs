@@ -69,6 +69,9 @@ sealed class MeshPacker
     public bool Flat { get; private set; }
     public bool HasUv { get; private set; }
 
+    /// <summary>Some of it is lawn or rough ground.</summary>
+    public bool HasGround { get; private set; }
+
     readonly Mesh mesh;
     readonly MeshUse use;
     readonly bool levels;
@@ -103,6 +106,8 @@ sealed class MeshPacker
         levels = !source.Dynamic && use != MeshUse.Sheet;
         HasUv = use != MeshUse.Solid;
         Flat = LooksFlat();
+        foreach (Vector2 surface in mesh.Uv2)
+            if (surface.X is 7f or 8f) { HasGround = true; break; }
 
         int room = Math.Max(16, mesh.TriangleCount * (Flat ? 1 : 2));
         (Vertices, next, taken, Indices) = (new PackedVertex[room], new int[room], new bool[room], new int[Math.Max(16, mesh.TriangleCount * 4)]);

@@ -15,7 +15,7 @@ sealed class MeshCopy
     public MeshFit Fit;
     public int Version;
     public MeshPart[] Parts = [];
-    public bool Flat;
+    public bool Flat, HasGround;
     public int FirstVertex, VertexRoom, FirstIndex, IndexRoom;
 
     ~MeshCopy() => Store.GiveBack((FirstVertex, VertexRoom, FirstIndex, IndexRoom));
@@ -83,7 +83,7 @@ sealed unsafe class MeshStore : IDisposable
         }
         copy.Version = mesh.Version;
         copy.Parts = [.. packed.Parts];
-        copy.Flat = packed.Flat;
+        (copy.Flat, copy.HasGround) = (packed.Flat, packed.HasGround);
         Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount));
         return copy;
     }

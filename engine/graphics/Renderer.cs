@@ -274,6 +274,8 @@ public sealed unsafe partial class Renderer : IDisposable
     }
 
     // ── passes ──────────────────────────────────────────────────────────────
+    const float PATTERN = 0.08f;        // metres: the grain of the ground's patterns, as in solid.glsl
+
     void DrawSolids(Camera camera)
     {
         gl.Enable(EnableCap.DepthTest);
@@ -283,6 +285,7 @@ public sealed unsafe partial class Renderer : IDisposable
         mirror?.Bind(4);
 
         list.BeginPick();
+        list.PatternReach = 0.5f * PATTERN / frame.EyeAhead.W;
         PickVisible(camera);
         passes.Sort(list);
         passes.DrawCalls(list.Calls);

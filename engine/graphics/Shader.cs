@@ -23,7 +23,7 @@ public sealed class Shader : EngineObject
     // ── how the inputs reach the program ────────────────────────────────────
     // An array "set" of vectors. The first three are fixed; then each colour and vector has one of its own, and the
     // floats fill the rest. The program sees them under their names.
-    internal const int SET = 12, MAP_SCALE = 0, BASE_COLOR = 1, EMISSION = 2;
+    internal const int SET = 12, MAP_SCALE = 0, BASE_COLOR = 1, EMISSION = 2, GRASS_GAIN = 10, EARTH_GAIN = 11;
     static readonly string[] FIXED = ["_BaseColor", "_EmissionColor", "_Metallic", "_Smoothness"];
 
     internal string Definitions()

@@ -38,6 +38,23 @@ public sealed class Texture : EngineObject
         return new(Pixels[i] / 255f, Pixels[i + 1] / 255f, Pixels[i + 2] / 255f, Pixels[i + 3] / 255f);
     }
 
+    Vector4? mean;
+
+    /// <summary>The light that it shows from far away.</summary>
+    internal Vector4 Mean
+    {
+        get
+        {
+            if (mean is { } known) return known;
+            Vector4 sum = default;
+            for (int i = 0; i + 3 < Pixels.Length; i += 4) sum += new Vector4(LIGHT[Pixels[i]], LIGHT[Pixels[i + 1]], LIGHT[Pixels[i + 2]], Pixels[i + 3] / 255f);
+            mean = sum = Vector4.Max(sum / (Width * Height), new(0.01f));
+            return sum;
+        }
+    }
+
+    static readonly float[] LIGHT = [.. Enumerable.Range(0, 256).Select(i => Color.ToLinear(i / 255f))];
+
     static byte Byte(float x) => (byte)MathF.Round(Calc.Clamp01(x) * 255f);
 
     /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture.</summary>

@@ -159,6 +159,11 @@ void main() {
     float slope = inversesqrt(max(1.0 - facing.y * facing.y, 0.01));
     vec2 eaves = vec2(-facing.z, facing.x) * slope / 0.30;
     rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : vec4(0, slope / 0.34, eaves);
+#ifdef GROUND_MAPS
+    // The plane that a face lies in decides how its pattern is laid.
+    vec3 steep = abs(facing.xyz);
+    if (id == GRASS || id == ROUGH) rows = steep.y > max(steep.x, steep.z) ? vec4(1, 0, 0, 1) : steep.x > steep.z ? vec4(0, 1, 0, 1) : vec4(0, 1, 1, 0);
+#endif
 
 #ifdef FACE_LIGHT
     Light l = lightOn(color, id, n, world, sunk, shine.rgb, coat, nearLamps);
@@ -183,20 +188,29 @@ void main() {
 uniform sampler2D baseMap;
 out vec4 result;
 
-#ifdef SURFACE_MAPS
-// One material for a whole town: lawns and rough ground have pictures of their own.
-uniform sampler2D grassMap;
-uniform sampler2D earthMap;
-vec3 pictureAt(float id) {
-    vec3 grass = texture(grassMap, uv).rgb, earth = texture(earthMap, uv).rgb, rest = texture(baseMap, uv).rgb;
-    return id == GRASS ? grass : id == ROUGH ? earth : rest;
-}
-#elif defined(TEXTURED)
-vec3 pictureAt(float id) { return texture(baseMap, uv).rgb; }
-#endif
-
 // Detail fades before it is too fine to be drawn steadily.
 float detail(float pixel, float size) { return clamp(1.7 - 3.4 * pixel / size, 0.0, 1.0); }
+
+// Lawns and rough ground have patterns of their own. Their vertex colours hold the mean colour already. From afar one
+// would see the pattern repeat, so it fades before.
+#ifdef GROUND_MAPS
+uniform sampler2D grassMap;
+uniform sampler2D earthMap;
+#endif
+
+vec3 pictureAt(float id, vec3 p) {
+    vec3 c = vec3(1);
+#ifdef TEXTURED
+    c = texture(baseMap, uv).rgb;
+#endif
+#ifdef GROUND_MAPS
+    vec2 q = 0.22 * vec2(dot(p.xz, rows.zw), dot(p.xy, rows.xy));
+    vec3 grass = texture(grassMap, q).rgb * set[10].rgb, earth = texture(earthMap, q).rgb * set[11].rgb;
+    float near = detail(length(fwidth(p)), 0.08);
+    c = id == GRASS ? mix(vec3(1), grass, near) : id == ROUGH ? mix(vec3(1), earth, near) : c;
+#endif
+    return c;
+}
 
 vec3 treatment(float id, vec3 p) {
     float pixel = length(fwidth(p));
@@ -234,9 +248,7 @@ void main() {
     float shadow = mix(1.0, shadowAt(shadowPlace), mainColor.w);
     vec3 c = (l.still + l.main * shadow) * local.w;
     c *= treatment(surface, local.xyz);
-#ifdef TEXTURED
-    c *= pictureAt(surface);
-#endif
+    c *= pictureAt(surface, local.xyz);
     result = vec4(throughAir(c, air), 1);
 }
 #endif
