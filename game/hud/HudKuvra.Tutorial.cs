@@ -137,6 +137,7 @@ public partial class HudKuvra
                 if (tactil) GlifoJoystickFantasma(c, HaciaObjeto(c), ahora, a, esVertical ? 1.4f : 1.2f);
                 else GlifoWASD(c.X, c.Y, ahora, a);
                 if (apaisadoMovil) return (c.X + radio + 70f, c.Y - h * 0.5f, Colita.Izquierda);   // above the pad is the quota; beside it the thumb needs some room
+                if (esVertical && !tactil) return (c.X - w * 0.5f, c.Y + 56f, Colita.Arriba);   // above the keys stand the announcements
                 float y = c.Y - radio - h - 26f;
                 if (!tactil) y = MathF.Min(MathF.Max(y - 30f, finTags + 4f), c.Y - 124f - h);   // between the tags and the keys
                 return (c.X - w * 0.5f, y, Colita.Abajo);
