@@ -180,7 +180,7 @@ public partial class HudKuvra
             if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
             float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
             var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
-            r = JuntoAOtros(r, p.txt);
+            r = JuntoAOtros(r, p.txt, derecha: (BitConverter.SingleToInt32Bits(p.pos.X) & 1) == 0);   // the same side for its whole life
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
             Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), p.txt, stMedio, col.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), 34);
@@ -189,14 +189,17 @@ public partial class HudKuvra
 
     readonly List<Rect> popupsPuestos = [];
 
-    /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one gives way, up or down.</summary>
-    Rect JuntoAOtros(Rect r, string txt)
+    /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside. Not down: there is the face.</summary>
+    Rect JuntoAOtros(Rect r, string txt, bool derecha)
     {
-        const float LETRA = 21f, RENGLON = 32f;
-        var letras = Rect.Around(r.Center, LETRA * txt.Length, RENGLON);
-        foreach (Rect otro in popupsPuestos)
-            if (Tapa(letras, otro)) letras = letras with { Y = letras.Y < otro.Y ? otro.Y - RENGLON : otro.Bottom };
+        const float LETRA = 21f, RENGLON = 30f, AIRE = 10f;
+        var letras = Rect.Around(r.Center, LETRA * txt.Length + AIRE, RENGLON);
+        for (int i = 0; i < popupsPuestos.Count; i++)
+        {
+            Rect otro = popupsPuestos[i];
+            if (Tapa(letras, otro)) letras = letras with { X = derecha ? otro.Right : otro.X - letras.Width };
+        }
         popupsPuestos.Add(letras);
-        return r.Moved(0f, letras.Center.Y - r.Center.Y);
+        return r.Moved(letras.Center.X - r.Center.X, 0f);
     }
 }
