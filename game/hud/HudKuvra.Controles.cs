@@ -133,10 +133,13 @@ public partial class HudKuvra
         return IndicePoder(id) is >= 0 and var i ? DESC_PLANA[i] : "";
     }
 
+    Rect rectAyuda;                      // the plate that tells what a card does; empty without one
+
     /// <summary>The card under the pointer, else the one just gained or used.</summary>
     void AyudaPoder(KuvraMain m, int encima, float y)
     {
         if (!Gui.Repainting) return;
+        rectAyuda = default;
         if (encima >= 0)
         {
             string id = m.slots[encima].id;
@@ -157,7 +160,7 @@ public partial class HudKuvra
     public void TarjetaAyudaPoder(string titulo, string desc, float yCartas, float alfa)
     {
         float w = esVertical ? 720f : 600f, h = esVertical ? 92f : 66f;
-        var r = new Rect(safeIzq + 40f, yCartas - h - 14f, w, h);
+        var r = rectAyuda = new Rect(safeIzq + 40f, yCartas - h - 14f, w, h);
         UiPack.PlacaCrema(r, alfa, 16f);
         TextoPlano(new(r.X + 22f, r.Y + 6f, w - 44f, 0.46f * h), titulo, stChico, UiPack.Teal.WithAlpha(alfa), esVertical ? 30 : 21);
         TextoPlano(new(r.X + 22f, r.Y + 0.46f * h, w - 44f, 0.48f * h), desc, stChico, UiPack.TealOscuro.WithAlpha(0.9f * alfa), esVertical ? 26 : 17);

@@ -100,13 +100,15 @@ public partial class HudKuvra
         return partido = corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
     }
 
-    /// <summary>A long line would run into the buttons at the lower right: then it stands above them.</summary>
+    /// <summary>A long line would run into the buttons at the lower right, or the plate at the lower left: then it stands above them.</summary>
     Rect SobreControles(Rect r, string txt, int tam)
     {
         Rect control = esVertical ? new(0f, altoV - 524f, anchoV, 1f) : KuvraMain.EsTactil ? AVirtual(ControlTactil.ZonaRafaga(), 0f) : HabilidadPC(YRafagaPC);
         Dimensionar(r, txt, stAnuncio, tam);
-        float derecha = r.Center.X + 0.5f * Gui.Measure(txt, stAnuncio);
-        return derecha + 16f > control.X && r.Bottom > control.Y - 8f ? r with { Y = control.Y - 8f - r.Height } : r;
+        float medio = 0.5f * Gui.Measure(txt, stAnuncio) + 16f, piso = r.Bottom;
+        if (r.Center.X + medio > control.X) piso = MathF.Min(piso, control.Y - 8f);
+        if (Presente(rectAyuda) && r.Center.X - medio < rectAyuda.Right) piso = MathF.Min(piso, rectAyuda.Y - 8f);
+        return r with { Y = piso - r.Height };
     }
 
     // ── what ails or helps the storm ────────────────────────────────────────
@@ -181,6 +183,7 @@ public partial class HudKuvra
             float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
             var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
             r = JuntoAOtros(r, p.txt, derecha: (BitConverter.SingleToInt32Bits(p.pos.X) & 1) == 0);   // the same side for its whole life
+            if (!Presente(r)) continue;
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
             Contorno(r.Moved(0f, SeparacionBajoEnergia(r)), p.txt, stMedio, col.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), 34);
@@ -192,14 +195,16 @@ public partial class HudKuvra
     /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside. Not down: there is the face.</summary>
     Rect JuntoAOtros(Rect r, string txt, bool derecha)
     {
-        const float LETRA = 21f, RENGLON = 30f, AIRE = 10f;
+        const float LETRA = 21f, RENGLON = 30f, AIRE = 10f, ANCHO = 260f;
         var letras = Rect.Around(r.Center, LETRA * txt.Length + AIRE, RENGLON);
         for (int i = 0; i < popupsPuestos.Count; i++)
         {
             Rect otro = popupsPuestos[i];
             if (Tapa(letras, otro)) letras = letras with { X = derecha ? otro.Right : otro.X - letras.Width };
         }
+        float aparte = letras.Center.X - r.Center.X;
+        if (MathF.Abs(aparte) > ANCHO) return default;   // forty at once: nobody misses these
         popupsPuestos.Add(letras);
-        return r.Moved(letras.Center.X - r.Center.X, 0f);
+        return r.Moved(aparte, 0f);
     }
 }
