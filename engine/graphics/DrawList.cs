@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -192,11 +193,16 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         unready.Clear();
     }
 
-    void PackTogether() => Parallel.ForEach([.. missing.Keys], key =>
+    /// <summary>The largest first and one after the other, or in the end all cores wait for one that has begun a large one last.</summary>
+    void PackTogether()
     {
-        var packed = new MeshPacker(key.mesh, key.use, key.fit);
-        lock (missing) missing[key] = packed;
-    });
+        var largestFirst = missing.Keys.OrderByDescending(key => key.mesh.TriangleCount).ToArray();
+        Parallel.ForEach(Partitioner.Create(largestFirst, EnumerablePartitionerOptions.NoBuffering), key =>
+        {
+            var packed = new MeshPacker(key.mesh, key.use, key.fit);
+            lock (missing) missing[key] = packed;
+        });
+    }
 
     static Material? MaterialOf(MeshDrawer d, int submesh) =>
         submesh == 0 ? d.Material : submesh - 1 < d.MoreMaterials.Length ? d.MoreMaterials[submesh - 1] : null;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Kuvra.Engine;
@@ -30,8 +31,10 @@ sealed unsafe class MeshStore : IDisposable
     public const int VERTEX = 24, UV = 8;
 
     readonly GL gl;
-    readonly Room vertices = new(1 << 20), indices = new(1 << 21);
+    // Enough for the largest town: to grow means to copy everything, which takes a quarter of a second.
+    readonly Room vertices = new(1 << 21), indices = new(1 << 22);
     readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
+    readonly StreamBuffer<byte> changes;
     bool disposed;
 
     public uint VertexBuffer { get; private set; }
@@ -41,9 +44,10 @@ sealed unsafe class MeshStore : IDisposable
     /// <summary>Grows when the buffers are replaced by larger ones.</summary>
     public int Version { get; private set; }
 
-    public MeshStore(GL gl)
+    public MeshStore(GL gl, PictureRing pictures)
     {
         this.gl = gl;
+        changes = new(gl, pictures);
         (VertexBuffer, UvBuffer, IndexBuffer) = (NewBuffer(vertices.Size * VERTEX), NewBuffer(vertices.Size * UV), NewBuffer(indices.Size * 4));
     }
 
@@ -84,7 +88,7 @@ sealed unsafe class MeshStore : IDisposable
         copy.Version = mesh.Version;
         copy.Parts = [.. packed.Parts];
         (copy.Flat, copy.HasGround) = (packed.Flat, packed.HasGround);
-        Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount));
+        Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount), isDrawn: false);
         return copy;
     }
 
@@ -106,7 +110,7 @@ sealed unsafe class MeshStore : IDisposable
             min = Vector3.Min(min, mesh.Positions[i]);
             max = Vector3.Max(max, mesh.Positions[i]);
         }
-        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet && mesh.Uv.Length == count ? mesh.Uv : default(ReadOnlySpan<Vector2>), triangles);
+        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet && mesh.Uv.Length == count ? mesh.Uv : default(ReadOnlySpan<Vector2>), triangles, isDrawn: true);
         ref MeshPart part = ref copy.Parts[0];
         part.Full = part.Middle = part.Far = new IndexRun { First = 0, Count = triangles.Length };
         part.Bounds = new(min, max);
@@ -114,18 +118,24 @@ sealed unsafe class MeshStore : IDisposable
         return true;
     }
 
-    public void Write(MeshCopy copy, ReadOnlySpan<PackedVertex> v, ReadOnlySpan<Vector2> uv, ReadOnlySpan<int> i)
+    void Write(MeshCopy copy, ReadOnlySpan<PackedVertex> v, ReadOnlySpan<Vector2> uv, ReadOnlySpan<int> i, bool isDrawn)
     {
-        Upload(VertexBuffer, (nint)copy.FirstVertex * VERTEX, v);
-        Upload(UvBuffer, (nint)copy.FirstVertex * UV, uv);
-        Upload(IndexBuffer, (nint)copy.FirstIndex * 4, i);
+        Upload(VertexBuffer, (nint)copy.FirstVertex * VERTEX, MemoryMarshal.AsBytes(v), isDrawn);
+        Upload(UvBuffer, (nint)copy.FirstVertex * UV, MemoryMarshal.AsBytes(uv), isDrawn);
+        Upload(IndexBuffer, (nint)copy.FirstIndex * 4, MemoryMarshal.AsBytes(i), isDrawn);
     }
 
-    void Upload<T>(uint buffer, nint at, ReadOnlySpan<T> data) where T : unmanaged
+    void Upload(uint buffer, nint at, ReadOnlySpan<byte> data, bool isDrawn)
     {
         if (data.IsEmpty) return;
         gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, buffer);
-        gl.BufferSubData(BufferTargetARB.CopyWriteBuffer, at, data);
+        if (isDrawn)
+        {
+            // The last picture may still be drawn from this place: the card itself copies the change when its turn has come.
+            int from = changes.Send(data);
+            gl.CopyBufferSubData(CopyBufferSubDataTarget.ArrayBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, from, at, (nuint)data.Length);
+        }
+        else gl.BufferSubData(BufferTargetARB.CopyWriteBuffer, at, data);
     }
 
     int Take(Room room, int count)
@@ -170,6 +180,7 @@ sealed unsafe class MeshStore : IDisposable
     public void Dispose()
     {
         disposed = true;
+        changes.Dispose();
         gl.DeleteBuffer(VertexBuffer);
         gl.DeleteBuffer(UvBuffer);
         gl.DeleteBuffer(IndexBuffer);

@@ -54,7 +54,7 @@ public sealed unsafe partial class Renderer : IDisposable
 
         pictures = new PictureRing(gl);
         programs = new ProgramStore(gl);
-        meshes = new MeshStore(gl);
+        meshes = new MeshStore(gl, pictures);
         textures = new TextureStore(gl, software);
         materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
         list = new DrawList(meshes, materials, software);
