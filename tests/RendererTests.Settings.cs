@@ -214,4 +214,86 @@ public sealed partial class RendererTests
         int one = Blended();
         Assert.True(many > 20 && one == 0, $"{many} blended pixels with 8 samples, {one} with one");
     }
+
+    /// <summary>A small steel plate under a far ceiling whose middle alone is white.</summary>
+    static Node SteelUnderASpot()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Shader.SetGlobal("_KuvraReflejos", 1f);
+        Shader.SetKeyword("KUVRA_REFLECTIONS", true);
+        Ambience.FogColor = Color.Black;
+        Piece(Shape.Cube, new(0f, 10.5f, 0f), new(4f, 1f, 4f), new Material(Shader.Find("Kuvra/UnlitCurvo")!));
+        var plate = new Node("plate") { LocalScale = new(0.05f) };
+        plate.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, Metallic = 1f, Smoothness = 1f });
+        return plate;
+    }
+
+    /// <summary>
+    /// What a probe has seen hangs on the walls of its room: beside the probe the white spot of the ceiling is mirrored under
+    /// an angle, as in a real room, and not as if it were endlessly far away.
+    /// </summary>
+    [Fact]
+    public void Reflections_keep_their_place_in_the_room()
+    {
+        Node plate = SteelUnderASpot();
+        var probe = new Node("probe").Add<ReflectionProbe>();
+        probe.BoxSize = new(20f);
+        probe.Capture();
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        plate.Position = new(6f, 0f, 0f);
+        Eye(new(6.01f, 2f, 0f), plate.Position, 5f);
+        FrameLoop.Run(8, 1f / 60f, window, renderer);
+        float above = Middle(renderer).Y;                    // straight up from here the ceiling is dark
+        Eye(plate.Position + new Vector3(6f, 10f, 0f) * 0.15f, plate.Position, 5f);
+        float spot = Middle(renderer).Y;                     // mirrored: towards the middle of the ceiling
+        Assert.True(above < 0.1f && spot > 0.3f, $"straight up {above}, towards the spot {spot}");
+        probe.BoxSize = new(1e6f);
+        Assert.True(Middle(renderer).Y < 0.1f, "the size of the room makes no difference");
+    }
+
+    /// <summary>Before a capture and without real-time reflections steel shows the sky; without reflections at all it is black.</summary>
+    [Fact]
+    public void Without_a_capture_steel_mirrors_the_sky()
+    {
+        SteelUnderASpot();
+        var sky = new Material(Shader.Find("Kuvra/CieloAtardecer")!);
+        void Paint(Color c)
+        {
+            foreach (string band in (string[])["_Cenit", "_Medio", "_Horizonte", "_Suelo"]) sky.SetColor(band, c);
+            sky.SetFloat("_Tormenta", 0f);
+            sky.SetFloat("_Rayos", 0f);
+        }
+        Paint(new(0f, 1f, 0f));
+        Ambience.SkyMaterial = sky;
+        Ambience.RefreshEnvironment();
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Eye(new(1f, 1f, 0f), Vector3.Zero, 2f);
+        Vector3 Seen()
+        {
+            FrameLoop.Run(8, 1f / 60f, window, renderer);
+            return Middle(renderer);
+        }
+        Vector3 first = Seen();
+        Assert.True(first.Y > 0.3f && first.X < 0.1f, $"a green sky: {first}");
+
+        Paint(new(1f, 0f, 0f));
+        Assert.True(Vector3.Distance(Seen(), first) < 0.02f, "nobody asked for a new sky");
+        Ambience.RefreshEnvironment();
+        Vector3 second = Seen();
+        Assert.True(second.X > 0.3f && second.Y < 0.1f, $"a red sky: {second}");
+
+        // From above, a captured plate shows the white spot.
+        var probe = new Node("probe").Add<ReflectionProbe>();
+        probe.BoxSize = new(20f);
+        probe.Capture();
+        Eye(new(0.01f, 2f, 0f), Vector3.Zero, 2f);
+        Quality.RealtimeReflections = false;
+        Assert.True(Seen().Y < 0.1f, "a capture although none was wanted");
+        Quality.RealtimeReflections = true;
+        Assert.True(Seen().Y > 0.3f, "no capture");
+        Shader.SetKeyword("KUVRA_REFLECTIONS", false);
+        Assert.True(Seen().Length() < 0.01f, "reflections that are switched off");
+    }
 }

@@ -145,6 +145,7 @@ public sealed partial class RendererTests : IDisposable
     {
         Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
         Shader.SetGlobal("_KuvraReflejos", 1f);
+        Shader.SetKeyword("KUVRA_REFLECTIONS", true);
         (Vector3 side, Color color)[] walls =
         [
             (Vector3.UnitX, new(1f, 0f, 0f)), (-Vector3.UnitX, new(0f, 1f, 0f)), (Vector3.UnitY, new(0f, 0f, 1f)),

@@ -49,6 +49,8 @@ public sealed class ReflectionProbe : Component
 
     public int Resolution = 128;
     public float Near = 0.5f, Far = 400f, Intensity = 0.85f;
+
+    /// <summary>The room around the probe: what it sees counts as painted on these walls.</summary>
     public Vector3 BoxSize = new(1000f);
     public void Capture() => Captures++;
     internal int Captures { get; private set; }

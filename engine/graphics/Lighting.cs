@@ -83,7 +83,7 @@ sealed class LampList
         f.MainColor = color with { W = l.Shadows ? l.ShadowStrength : 0f };
         f.MainCone = new(l.Node.Forward, spot ? Cosine(l.OuterAngle) : -3f);
         f.MainReach = new(spot ? Cosine(MathF.Min(l.InnerAngle, l.OuterAngle - 0.5f)) : -2f, 1f / MathF.Max(l.Range, 0.01f), 0f, l.ShadowNormalBias);
-        if (!spot) f.ToSun = new(-l.Node.Forward, 1f);
+        if (!spot && l.Shadows) f.ToSun = new(-l.Node.Forward, 1f);     // a fill light in its place is no sun in the sky
     }
 
     /// <summary>The nearest that reach a ball, up to eight: eight numbers, 255 where there are no more. False when none does.</summary>

@@ -36,6 +36,7 @@ public sealed unsafe partial class Renderer : IDisposable
     Target? sampled;
     int samples = 1;                // as the game asked for them
     readonly Mirror? mirror;        // software OpenGL mirrors the computed sky alone
+    readonly Action<Vector3, Vector3, Vector3> drawSky;
     readonly LampList lamps = new();
     readonly Occlusion occlusion = new();
     FrameBlock frame;
@@ -66,6 +67,7 @@ public sealed unsafe partial class Renderer : IDisposable
         scene = new Target(gl, light, depth: true);
         post = new PostChain(gl, passes, programs, light);
         if (!software) mirror = new Mirror(gl, light);
+        drawSky = DrawSky;
         gui = new GuiRenderer(gl, pictures);
     }
 
@@ -170,6 +172,7 @@ public sealed unsafe partial class Renderer : IDisposable
             stats.ShadowMs = Lap();
             stats.ShadowTriangles = stats.Triangles;
 
+            if (skyPipeline != null) mirror?.FollowSky(drawSky);
             (sampled ?? scene).Bind();
             Clear();
             DrawSolids(camera);
@@ -205,7 +208,6 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         int pixels = ReflectionProbe.All[^1].Resolution;
         ReadFrame(side, pixels, pixels);
-        frame.Counts.W = 0f;
         passes.SendFrame(ref frame);
         Clear();
         DrawSolids(side);
@@ -239,8 +241,9 @@ public sealed unsafe partial class Renderer : IDisposable
         frame.EyePlace = new(eye, Clock.Now);
         frame.EyeAhead = new(ahead, 2f * tanY / height);
         frame.Counts.X = Quality.SoftShadows ? 1f : 0f;
-        frame.Counts.Z = (mirror?.Strength ?? 0f) * Shader.Global("_KuvraReflejos").X;
+        frame.Counts.Z = Shader.Keyword("KUVRA_REFLECTIONS") ? (mirror?.Strength ?? 0f) * Shader.Global("_KuvraReflejos").X : 0f;
         frame.Counts.W = frame.Counts.Z > 0f ? 1f : 0f;
+        if (mirror != null) (frame.RoomMiddle, frame.RoomHalf) = mirror.Room;
         frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
 
         frame.Fog = Ambience.FogColor.ToLinear();
@@ -364,10 +367,13 @@ public sealed unsafe partial class Renderer : IDisposable
         if (skyPipeline == null) return;
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(false);
-        skySet[0] = new(right * tanX, 0f);
-        skySet[1] = new(up * tanY, 0f);
-        skySet[2] = new(ahead, 0f);
-        passes.DrawScreen(skyPipeline.Program, skySet);
+        DrawSky(right * tanX, up * tanY, ahead);
+    }
+
+    void DrawSky(Vector3 right, Vector3 up, Vector3 ahead)
+    {
+        (skySet[0], skySet[1], skySet[2]) = (new(right, 0f), new(up, 0f), new(ahead, 0f));
+        passes.DrawScreen(skyPipeline!.Program, skySet);
     }
 
     void DrawBlended(Camera camera)

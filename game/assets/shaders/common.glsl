@@ -23,7 +23,7 @@ layout(std140) uniform Frame {
     vec4 fogRange;          // start, 1 / length, share of the sunset haze; w = 10 / distance at which shadows end
     vec4 skyLight, equatorLight, groundLight;
     vec4 skyTop, skyMiddle, skyLow, skyUnder;
-    vec4 toSun;             // the drawn sun
+    vec4 toSun;             // the drawn sun; w = 1 while there is one
 
     // The one light with shadows: a sun (mainPlace = direction to it, w = 0) or a spot (its place, w = 1).
     vec4 mainPlace;
@@ -36,6 +36,7 @@ layout(std140) uniform Frame {
     vec4 mapPlace[4];       // where each map lies in the shared texture: scale x, y, offset x, y
 
     vec4 counts;            // soft shadows, shadow maps, strength of reflections, reflection cube ready
+    vec4 roomMiddle, roomHalf;      // the room that the cube shows, and half its sides
     vec4 fillTo[5];
     vec4 fillColor[5];
     vec4 lampPlace[32];     // w = 1 / range

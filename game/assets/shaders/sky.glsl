@@ -21,9 +21,10 @@ void main() {
     vec3 right = normalize(cross(vec3(0, 1, 0), toSun.xyz)), up = cross(toSun.xyz, right);
     float around = atan(dot(dir, up), dot(dir, right));
     float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 1.4;
-    c += _SolColor.rgb * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));
-    c += _SolColor.rgb * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
-    c += _SolColor.rgb * _Rayos * 0.10 * s5 * shafts;
+    vec3 sun = _SolColor.rgb * toSun.w;
+    c += sun * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));
+    c += sun * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
+    c += sun * _Rayos * 0.10 * s5 * shafts;
     c = mix(c, luma(c) * vec3(0.82, 0.82, 0.94), 0.5 * _Tormenta);
     c += vec3(0.62, 0.72, 1.0) * _Flash * (0.25 + 0.75 * pow(max(dot(dir, _FlashDir.xyz), 0.0), 6.0));
     result = vec4(c, 1);

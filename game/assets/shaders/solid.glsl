@@ -30,10 +30,16 @@ pass vec2 uv;
 
 #if defined(PIXEL) && !defined(FACE_LIGHT)
 uniform samplerCube mirrorMap;
-// What lies in a direction; until it is captured, the sky. The cube holds upright pictures, so up and down change places.
-vec3 mirrorAt(vec3 way, float blur) { return counts.w > 0.5 ? textureLod(mirrorMap, way * vec3(1, -1, 1), blur * 5.0).rgb : skyAt(way.y); }
+// What lies in a direction. The way ends at a wall of the room, and the cube knows that spot as seen from the room's middle.
+// It holds upright pictures, so up and down change places.
+vec3 mirrorAt(vec3 way, vec3 place, float blur) {
+    if (counts.w < 0.5) return skyAt(way.y);
+    vec3 here = clamp(place - roomMiddle.xyz, -0.99 * roomHalf.xyz, 0.99 * roomHalf.xyz), walls = (roomHalf.xyz - here * sign(way)) / max(abs(way), 1e-6);
+    way = here + way * min(walls.x, min(walls.y, walls.z));
+    return textureLod(mirrorMap, way * vec3(1, -1, 1), blur * 5.0).rgb;
+}
 #else
-vec3 mirrorAt(vec3 way, float blur) { return skyAt(way.y); }
+vec3 mirrorAt(vec3 way, vec3 place, float blur) { return skyAt(way.y); }
 #endif
 
 Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, vec4 finish, uvec2 lamps) {
@@ -81,7 +87,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     Light l = Light(color * still, color * main);
 
 #ifndef FACE_LIGHT
-    vec3 half_ = normalize(toEye + toSun.xyz);
+    vec3 half_ = normalize(toEye + normalize(mainPlace.xyz - place * mainPlace.w));
     l.main += 0.3 * finish.y * finish.y * main * pow(max(dot(n, half_), 0.0), 8.0 + 120.0 * finish.y);
 #endif
 
@@ -89,7 +95,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     // Metal and wet road mirror more the flatter one looks at them.
     if (finish.x > 0.5 || finish.z > 0.5 || id == METAL) {
         float first = mix(0.04, 1.0, finish.x), glance = 1.0 - max(dot(n, toEye), 0.0), g2 = glance * glance;
-        l.still += counts.z * (first + (1.0 - first) * finish.y * g2 * g2 * glance) * mirrorAt(reflect(-toEye, n), 1.0 - finish.y);
+        l.still += counts.z * (first + (1.0 - first) * finish.y * g2 * g2 * glance) * mirrorAt(reflect(-toEye, n), bent, 1.0 - finish.y);
     }
 #endif
 
@@ -99,7 +105,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     rim *= rim;
     if (id == GLASS) {
         float k = mix(0.26, 0.75, rim * rim);
-        l.still = mix(l.still, mirrorAt(vec3(mirrored.x, abs(mirrored.y), mirrored.z), 0.15) * vec3(0.46, 0.60, 0.82), k);
+        l.still = mix(l.still, mirrorAt(vec3(mirrored.x, abs(mirrored.y), mirrored.z), bent, 0.15) * vec3(0.46, 0.60, 0.82), k);
         l.main *= 1.0 - k;
     }
     if (id == METAL) {
