@@ -296,4 +296,55 @@ public sealed partial class RendererTests
         Shader.SetKeyword("KUVRA_REFLECTIONS", false);
         Assert.True(Seen().Length() < 0.01f, "reflections that are switched off");
     }
+
+    /// <summary>A value that is not overridden leaves the picture alone; the sliders of the light panel rely on all of these.</summary>
+    [Fact]
+    public void Effects_count_while_they_are_overridden()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.2f, 0.2f, 0.2f);
+        Piece(Shape.Cube, Vector3.Zero, new(4f), new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f });
+        PostProfile profile = new Node("PostFX").Add<PostVolume>().Profile;
+        var color = profile.Add<ColorAdjustments>();
+        var tone = profile.Add<ToneCurve>();
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Eye(new(0f, 0f, -8f), Vector3.Zero, 10f);
+        float plain = Middle(renderer).Y;
+
+        color.Exposure.Value = 1f;
+        Assert.Equal(plain, Middle(renderer).Y, 0.005f);
+        color.Exposure.Override(1f);
+        Assert.Equal(2f * plain, Middle(renderer).Y, 0.01f);
+        color.Exposure.Override(2.2f);
+        float curved = Middle(renderer).Y;
+        tone.On = false;
+        Assert.True(curved < Middle(renderer).Y - 0.02f, "the tone curve cannot be switched off");
+        color.On = false;
+        Assert.Equal(plain, Middle(renderer).Y, 0.005f);
+    }
+
+    /// <summary>What is out of focus blurs, the more the wider the lens; at any graphics level, as long as it is switched on.</summary>
+    [Fact]
+    public void A_wide_lens_blurs_what_is_out_of_focus()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
+        Ambience.FogColor = Color.Black;
+        Piece(Shape.Cube, new(-20f, 0f, 20f), new(40f), new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f });
+        var focus = new Node("PostFX").Add<PostVolume>().Profile.Add<DepthOfField>();
+        focus.FocalLength.Override(95f);
+        focus.FocusDistance.Override(1f);
+        using var window = new Window("test", 800, 600, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Eye(new(0f, 0f, -20f), new(0f, 0f, 20f), 40f).EdgeSmoothing = false;
+        int Ramp() => Row(renderer).Count(v => v is > 0.02f and < 0.45f);
+        Shader.SetKeyword("MAQ_LITE", true);
+        focus.Aperture.Override(4f);
+        int narrow = Ramp();
+        focus.Aperture.Override(1.5f);
+        int wide = Ramp();
+        focus.On = false;
+        int off = Ramp();
+        Shader.SetKeyword("MAQ_LITE", false);
+        Assert.True(off <= 2 && narrow > off + 3 && wide > narrow * 1.5f, $"{off} blurred pixels without, {narrow} at f/4, {wide} at f/1.5");
+    }
 }

@@ -7,6 +7,8 @@ sealed class PostChain : IDisposable
 {
     public const string MINIATURE = "MaquetaTiltShift";     // the one named pass
     const float CLEAR_RADIUS = 1f;      // pixels; less blur than this is not worth a pass
+    const float BLUR_OF_A_LENS = 40f / 95f;     // pixels at 1080 lines for each millimetre, at f/1
+    const float TONE_BEND = 0.8f;       // up to here the tone curve leaves light as it is
 
     readonly GL gl;
     readonly Passes passes;
@@ -42,9 +44,9 @@ sealed class PostChain : IDisposable
         Vector4 pixel = new(scene.Height / (float)scene.Width / 1080f, 1f / 1080f, 0f, 0f);   // of a picture of 1080 lines
 
         Target from = scene;
-        if (profile.Get<DepthOfField>() is { On: true } focus && !Shader.Keyword("MAQ_LITE")) from = Focus(from, focus, camera, pixel);
+        if (profile.Get<DepthOfField>() is { On: true } focus) from = Focus(from, focus, camera, pixel);
         bool miniature = Miniatures && camera.PostProcessing && ScreenPasses.IsActive(MINIATURE) && Miniature(from, ScreenPasses.MaterialOf(MINIATURE)!, pixel);
-        float glowing = profile.Get<Bloom>() is { On: true, Intensity.Value: > 0f } bloom ? Glow(from, bloom) : 0f;
+        float glowing = profile.Get<Bloom>() is { On: true, Intensity.Shown: > 0f } bloom ? Glow(from, bloom) : 0f;
 
         bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
         if (smooth)
@@ -77,7 +79,8 @@ sealed class PostChain : IDisposable
         passes.BindMap(0, scene.Color);
         passes.BindMap(1, scene.Depth);
         set[0] = pixel;
-        set[2] = new(MathF.Max(focus.FocusDistance.Value, 0.1f), 40f / MathF.Max(focus.Aperture.Value, 0.5f), camera.Near, camera.Far);
+        set[2] = new(MathF.Max(focus.FocusDistance.Shown, 0.1f), BLUR_OF_A_LENS * focus.FocalLength.Shown / MathF.Max(focus.Aperture.Shown, 0.5f), camera.Near, camera.Far);
+        set[3] = new(focus.Blades, 0f, 0f, 0f);
         passes.DrawScreen(program, set);
         return focused;
     }
@@ -128,7 +131,7 @@ sealed class PostChain : IDisposable
         for (int i = 0; i < glow.Length; i++)
         {
             set[0] = new(1f / w, 1f / h, 0f, 0f);
-            set[2] = new(i == 0 ? Color.ToLinear(bloom.Threshold.Value) : 0f, 0f, 0f, 0f);
+            set[2] = new(i == 0 ? Color.ToLinear(bloom.Threshold.Shown) : 0f, 0f, 0f, 0f);
             glow[i].Resize(w /= 2, h /= 2);
             glow[i].Bind();
             passes.BindMap(0, from);
@@ -136,8 +139,8 @@ sealed class PostChain : IDisposable
             from = glow[i].Color;
         }
         // A wide scatter takes the smaller, softer picture.
-        passes.BindMap(2, glow[bloom.Scatter.Value > 0.6f ? 3 : 2].Color);
-        return bloom.Intensity.Value;
+        passes.BindMap(2, glow[bloom.Scatter.Shown > 0.6f ? 3 : 2].Color);
+        return bloom.Intensity.Shown;
     }
 
     void Grade(Target scene, PostProfile profile, bool miniature, float glowing)
@@ -147,14 +150,16 @@ sealed class PostChain : IDisposable
         var vignette = profile.Get<Vignette>();
         var tones = profile.Get<ShadowsMidtonesHighlights>();
         var balance = profile.Get<WhiteBalance>();
-        bool rich = vignette is { On: true, Intensity.Value: > 0f } || tones is { On: true };
+        bool rich = vignette is { On: true, Intensity.Shown: > 0f } || tones is { On: true };
 
-        Color filter = color?.Filter.Value.ToLinear() ?? Color.White;
-        float warm = balance is { On: true } ? balance.Temperature.Value * 0.0025f : 0f, pink = balance is { On: true } ? balance.Tint.Value * 0.0025f : 0f;
-        set[2] = new(MathF.Pow(2f, color?.Exposure.Value ?? 0f), 1f + (color?.Contrast.Value ?? 0f) / 100f, 1f + (color?.Saturation.Value ?? 0f) / 100f, glowing);
+        Color filter = color?.Filter.Shown.ToLinear() ?? Color.White;
+        float warm = balance is { On: true } ? balance.Temperature.Shown * 0.0025f : 0f, pink = balance is { On: true } ? balance.Tint.Shown * 0.0025f : 0f;
+        set[2] = new(MathF.Pow(2f, color?.Exposure.Shown ?? 0f), 1f + (color?.Contrast.Shown ?? 0f) / 100f, 1f + (color?.Saturation.Shown ?? 0f) / 100f, glowing);
         set[3] = new(filter.R * (1f + warm), filter.G * (1f - pink), filter.B * (1f - warm), 0f);
-        set[4] = vignette is { On: true } ? new(vignette.Intensity.Value * 3f, vignette.Smoothness.Value * 5f, 0f, 0f) : new(0f, 1f, 0f, 0f);
-        (set[5], set[6], set[7]) = tones is { On: true } ? (tones.Shadows.Value, tones.Midtones.Value, tones.Highlights.Value) : (Vector4.One, Vector4.One, Vector4.One);
+        float bend = profile.Get<ToneCurve>() is { On: true, Neutral: true } or null ? TONE_BEND : float.MaxValue;
+        set[4] = vignette is { On: true } ? new(vignette.Intensity.Shown * 3f, vignette.Smoothness.Shown * 5f, bend, 0f) : new(0f, 1f, bend, 0f);
+        set[8] = vignette?.Tint.Shown.ToLinear() ?? default;
+        (set[5], set[6], set[7]) = tones is { On: true } ? (tones.Shadows.Shown, tones.Midtones.Shown, tones.Highlights.Shown) : (Vector4.One, Vector4.One, Vector4.One);
 
         passes.BindMap(0, scene.Color);
         if (miniature) passes.BindMap(1, halfB.Color);

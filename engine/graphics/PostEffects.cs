@@ -1,10 +1,16 @@
 namespace Kuvra.Engine;
 
 /// <summary>A value that counts only while it is overridden; both can be saved and put back.</summary>
-public sealed class Setting<T>(T value)
+public sealed class Setting<T>
 {
-    public T Value = value;
+    readonly T usual;
+    public T Value;
     public bool Overridden;
+
+    /// <summary>What the picture shows.</summary>
+    public T Shown => Overridden ? Value : usual;
+
+    public Setting(T usual) => Value = this.usual = usual;
     public void Override(T value) { Value = value; Overridden = true; }
 }
 
@@ -17,7 +23,7 @@ public sealed class ColorAdjustments : PostEffect { public readonly Setting<floa
 public sealed class ToneCurve : PostEffect { public bool Neutral = true; }
 public sealed class Vignette : PostEffect { public readonly Setting<float> Intensity = new(0f), Smoothness = new(0.2f); public readonly Setting<Color> Tint = new(Color.Black); }
 public sealed class WhiteBalance : PostEffect { public readonly Setting<float> Temperature = new(0f), Tint = new(0f); }
-public sealed class ShadowsMidtonesHighlights : PostEffect { public readonly Setting<Vector4> Shadows = new(Vector4.One), Midtones = new(Vector4.One), Highlights = new(Vector4.One); }
+public sealed class ShadowsMidtonesHighlights : PostEffect { public readonly Setting<Vector4> Shadows = new(PLAIN), Midtones = new(PLAIN), Highlights = new(PLAIN); static readonly Vector4 PLAIN = new(1f, 1f, 1f, 0f); }
 
 public sealed class PostProfile
 {

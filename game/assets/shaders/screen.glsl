@@ -37,17 +37,21 @@ void main() {
 #endif
 
 #ifdef FOCUS
-// A hint of focus. set[0]: one pixel at 1080 lines; set[2]: focus distance, largest radius, near, far
+// A hint of focus. set[0]: one pixel at 1080 lines; set[2]: focus distance, largest radius, near, far; set[3].x: blades
 void main() {
     float z = texture(otherMap, uv).r * 2.0 - 1.0;
     float d = 2.0 * set[2].z * set[2].w / (set[2].w + set[2].z - z * (set[2].w - set[2].z));
     float r = set[2].y * min(abs(d - set[2].x) / max(d, 0.1), 1.0);
+    // A hint of it: most of the light stays near its place.
     vec3 sum = texture(baseMap, uv).rgb;
+    float all = 1.0, gap = 3.14159 / max(set[3].x, 3.0);
     for (int i = 0; i < 12; i++) {
-        float a = 2.4 * float(i), k = sqrt((float(i) + 0.5) / 12.0);
-        sum += texture(baseMap, uv + set[0].xy * r * k * vec2(cos(a), sin(a))).rgb;
+        float a = 2.4 * float(i), k = sqrt((float(i) + 0.5) / 12.0), w = (1.0 - k * k) * (1.0 - k * k);
+        k *= cos(gap) / cos(mod(a, 2.0 * gap) - gap);      // spots take the shape of the shutter: a polygon between its blades
+        sum += w * texture(baseMap, uv + set[0].xy * r * k * vec2(cos(a), sin(a))).rgb;
+        all += w;
     }
-    result = vec4(sum / 13.0, 1);
+    result = vec4(sum / all, 1);
 }
 #endif
 
@@ -71,8 +75,8 @@ vec3 display(vec3 c) {
 
 #ifdef GRADE
 // Miniature blur, glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
-// set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness;
-// [5], [6], [7]: shadows, midtones, highlights; [0].w: 1 on the window itself, which must be opaque
+// set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness, start of the tone curve;
+// [5], [6], [7]: shadows, midtones, highlights, each with what it adds; [8]: colour of the vignette; [0].w: 1 on the window itself, which must be opaque
 void main() {
     vec3 c = texture(baseMap, uv).rgb;
 #ifdef MINIATURE
@@ -84,11 +88,11 @@ void main() {
     c = max(mix(vec3(luma(c)), c, set[2].z), 0.0);
 #ifdef RICH_GRADE
     float l = luma(c), dark = 1.0 - smoothstep(0.0, 0.3, l), bright = smoothstep(0.55, 1.0, l);
-    c *= set[5].rgb * dark + set[6].rgb * (1.0 - dark - bright) + set[7].rgb * bright;
+    c *= (set[5].rgb + set[5].w) * dark + (set[6].rgb + set[6].w) * (1.0 - dark - bright) + (set[7].rgb + set[7].w) * bright;
     vec2 edge = abs(uv - 0.5) * set[4].x;
-    c *= pow(clamp(1.0 - dot(edge, edge), 0.0, 1.0), set[4].y);
+    c = mix(set[8].rgb, c, pow(clamp(1.0 - dot(edge, edge), 0.0, 1.0), set[4].y));
 #endif
-    c = mix(c, 1.0 - 0.04 / max(c - 0.6, 0.2), step(0.8, c));
+    c = mix(c, 1.0 - 0.04 / max(c - 0.6, 0.2), step(set[4].z, c));
     c = display(c);
     // Half a step of noise: the sky shows bands otherwise.
     c += (hash(gl_FragCoord.xy) - 0.5) / 255.0;

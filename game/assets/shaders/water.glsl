@@ -1,6 +1,7 @@
 // River and lake. The vertex colour's green is 0 at the shore and 1 in open water.
 
 pass vec3 bent;
+pass vec4 dye;
 pass vec2 flow;
 pass float depth;
 pass vec4 air;
@@ -12,12 +13,15 @@ layout(location = 3) in vec2 texturePlace;
 layout(location = 4) in vec4 toWorldX;
 layout(location = 5) in vec4 toWorldY;
 layout(location = 6) in vec4 toWorldZ;
+layout(location = 7) in vec4 tint;
 layout(location = 8) in vec4 shine;
 
 void main() {
     vec4 p = vec4(position, 1);
     vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
     flow = _UsaUV > 0.5 ? texturePlace.yx : world.xz * 0.125;     // y runs with the current
+    flow = flow * _BaseMap_ST.xy + _BaseMap_ST.zw;
+    dye = tint;
     world.y -= shine.w * bendDrop(world.xz);
     gl_Position = eye * vec4(world, 1);
     bent = world;
@@ -36,10 +40,10 @@ void main() {
     float s = 0.6 * texture(baseMap, q).r + 0.4 * texture(baseMap, 1.7 * q + vec2(0.37, -0.6 * run)).r;
     float foam = smoothstep(0.80, 1.05, 1.0 - depth + 0.35 * s);
     float white = min(_Vetas * smoothstep(0.42, 0.75, s) + 0.75 * foam, 1.0);
-    vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth));
+    vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth)) * dye.rgb;
     vec3 up = vec3(0, 1, 0), toEye = normalize(eyePlace.xyz - bent);
     vec3 light = skyLight.rgb + mainLight(bent, up) + fillLight(up);
     vec3 c = mix(mix(body, vec3(1), white) * light, vec3(1.0, 0.420, 0.263), 0.35 * pow(1.0 - max(toEye.y, 0.0), 3.0));
-    result = vec4(throughAir(c, air), max(0.55 + 0.35 * depth, white));
+    result = vec4(throughAir(c, air), max(0.55 + 0.35 * depth, white) * dye.a);
 }
 #endif

@@ -1,6 +1,7 @@
 // Falling water: two layers of streaks that run down. v falls by 1 for 8 m, so time is added to it.
 
 pass vec2 uv;
+pass vec2 streaks;
 pass float body;
 pass vec4 air;
 
@@ -19,6 +20,7 @@ void main() {
     world.y -= shine.w * bendDrop(world.xz);
     gl_Position = eye * vec4(world, 1);
     uv = texturePlace;
+    streaks = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
     body = paint.a;
     air = airAt(world);
 }
@@ -30,7 +32,7 @@ out vec4 result;
 
 void main() {
     float t = eyePlace.w;
-    float k = 0.6 * texture(baseMap, uv * _Tiling1.xy + vec2(0, t * _Vel1)).r + 0.4 * texture(baseMap, uv * _Tiling2.xy + vec2(0.37, t * _Vel2)).r;
+    float k = 0.6 * texture(baseMap, streaks * _Tiling1.xy + vec2(0, t * _Vel1)).r + 0.4 * texture(baseMap, streaks * _Tiling2.xy + vec2(0.37, t * _Vel2)).r;
     vec3 c = mix(_ColorAgua.rgb, _ColorEspuma.rgb, smoothstep(1.0 - _Espuma, 1.0, k + 0.25 * (1.0 - body)));
     vec3 light = ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
     c *= mix(vec3(luma(light)), light, 0.3);      // the evening sun would turn blue water green
