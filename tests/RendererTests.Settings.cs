@@ -347,4 +347,77 @@ public sealed partial class RendererTests
         Shader.SetKeyword("MAQ_LITE", false);
         Assert.True(off <= 2 && narrow > off + 3 && wide > narrow * 1.5f, $"{off} blurred pixels without, {narrow} at f/4, {wide} at f/1.5");
     }
+
+    /// <summary>
+    /// Shader files get lost or edited. Each fault is one line in the log that names the file, and the picture goes on: plain,
+    /// but everything stands where it should.
+    /// </summary>
+    [Theory]
+    [InlineData("water", "solid"), InlineData("solid", "screen"), InlineData("screen", "sky"), InlineData("sky", "shadow"), InlineData("shadow", "unlit"), InlineData("common", "")]
+    public void Lost_and_broken_shader_files_leave_a_picture(string lost, string broken)
+    {
+        string whole = Assets.Folder, folder = Directory.CreateTempSubdirectory("kuvra").FullName, shaders = Path.Combine(folder, "shaders");
+        Directory.CreateDirectory(shaders);
+        foreach (string file in Directory.GetFiles(Path.Combine(whole, "shaders"))) File.Copy(file, Path.Combine(shaders, Path.GetFileName(file)));
+        File.Delete(Path.Combine(shaders, lost + ".glsl"));
+        if (broken != "") File.AppendAllText(Path.Combine(shaders, broken + ".glsl"), "\nvec3 unfinished = ;\n");
+        var told = new List<string>();
+        try
+        {
+            Assets.Folder = folder;
+            Log.Written += told.Add;
+            Ambience.SkyMaterial = new Material(Shader.Find("Kuvra/CieloAtardecer")!);
+            Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
+            Sun(40f, 30f, Color.White, 0.5f, shadows: true);
+            Piece(Shape.Cube, new(-2f, 0f, 0f), new(2f), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(0f, 0f, 1f) });
+            Piece(Shape.Cube, new(2f, 0f, 0f), new(2f), new Material(Shader.Find("Kuvra/UnlitCurvo")!) { BaseColor = new(0f, 0f, 1f) });
+            Piece(Shape.Cube, new(0f, 0f, 0f), new(1f), new Material(Shader.Find("Kuvra/Agua")!));
+            using var window = new Window("test", 160, 60, offscreen: true);
+            using var renderer = new Renderer(window, RenderPlan.Card);
+            Eye(new(0f, 0f, -10f), Vector3.Zero, 30f);
+            FrameLoop.Run(3, 1f / 60f, window, renderer);
+            using SKBitmap picture = renderer.Capture();
+            SKColor left = picture.GetPixel(58, 30), right = picture.GetPixel(102, 30), above = picture.GetPixel(80, 3);
+            foreach (SKColor cube in (SKColor[])[left, right]) Assert.True(cube.Blue > 60 && cube.Blue > cube.Red + 30, $"a blue cube shows as {cube}");
+            Assert.True(above.Red > 60 && above.Red > above.Blue, $"the evening sky shows as {above}");
+        }
+        finally
+        {
+            Log.Written -= told.Add;
+            Assets.Folder = whole;
+            Directory.Delete(folder, recursive: true);
+        }
+        Assert.Single(told, line => line.Contains(lost + ".glsl"));
+        if (broken != "") Assert.Single(told, line => line.Contains(broken + ".glsl"));
+        Assert.Equal(broken == "" ? 1 : 2, told.Count);
+    }
+
+    /// <summary>A driver of version 3.3 without the finer things shows the same town.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void A_poor_driver_shows_the_same_picture(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.2f, 0.2f, 0.2f);
+        Sun(40f, 30f, new(1f, 0.8f, 0.6f), 0.6f, shadows: true);
+        Ambience.SkyMaterial = new Material(Shader.Find("Kuvra/CieloAtardecer")!);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!);
+        Piece(Shape.Plane, new(0f, -1f, 0f), new(4f), white);
+        for (int i = 0; i < 12; i++)    // several looks, meshes and instances
+            Piece(i % 2 == 0 ? Shape.Cube : Shape.Sphere, new(i % 4 * 3f - 4.5f, 0f, i / 4 * 3f), new(1.5f), i % 3 == 0 ? new Material(white) { BaseColor = new(1f, 0.3f, 0.1f * i) } : white);
+        Piece(Shape.Cube, new(0f, 2f, 0f), new(1f), new Material(Assets.Load<Material>("MatsBase/base_transp")!) { BaseColor = new(0f, 1f, 1f, 0.5f) });
+        Eye(new(2f, 5f, -14f), Vector3.Zero);
+
+        var pictures = new List<SKBitmap>();
+        foreach (DriverGaps gaps in (DriverGaps[])[DriverGaps.None, DriverGaps.FirstInstance, DriverGaps.FloatPictures])
+        {
+            using var window = new Window("test", 160, 120, offscreen: true);
+            using var renderer = new Renderer(window, plan, gaps);
+            FrameLoop.Run(2, 1f / 60f, window, renderer);
+            pictures.Add(renderer.Capture());
+        }
+        int Different(SKBitmap a, SKBitmap b, int step) => a.Bytes.Zip(b.Bytes).Count(p => Math.Abs(p.First - p.Second) > step);
+        Assert.Equal(0, Different(pictures[0], pictures[1], 1));
+        int off = Different(pictures[0], pictures[2], 12);
+        Assert.True(off < 160 * 120 / 50, $"{off} values differ without floating-point pictures");
+        foreach (SKBitmap p in pictures) p.Dispose();
+    }
 }

@@ -30,8 +30,18 @@ public static class Assets
         (typeof(AudioClip), ".wav", Mixer.ReadWave),
     ];
 
-    /// <summary>The folder with the files, beside the program.</summary>
-    public static string Folder = Path.Combine(AppContext.BaseDirectory, "assets");
+    static string folder = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    /// <summary>The folder with the files, beside the program. Another one is looked through anew.</summary>
+    public static string Folder
+    {
+        get => folder;
+        set
+        {
+            folder = value;
+            loaded.Clear();
+        }
+    }
 
     public static void Register<T>(string path, Func<T?> make) where T : class
     {

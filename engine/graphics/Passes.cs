@@ -23,7 +23,7 @@ sealed unsafe class Passes : IDisposable
     public FrameStats Stats;
     public InstanceBuffer Instances => instances;
 
-    public Passes(GL gl, PictureRing pictures, MeshStore meshes, TextureStore textures, bool software)
+    public Passes(GL gl, PictureRing pictures, MeshStore meshes, TextureStore textures, bool software, DriverGaps gaps)
     {
         this.gl = gl;
         this.meshes = meshes;
@@ -31,7 +31,7 @@ sealed unsafe class Passes : IDisposable
         Software = software;
         // Since 4.2 a draw can start at any instance; before, the attributes are moved instead.
         int major = gl.GetInteger(GetPName.MajorVersion), minor = gl.GetInteger(GetPName.MinorVersion);
-        baseInstance = major * 10 + minor >= 42;
+        baseInstance = major * 10 + minor >= 42 && !gaps.HasFlag(DriverGaps.FirstInstance);
 
         frameBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);

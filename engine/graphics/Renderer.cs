@@ -8,6 +8,9 @@ namespace Kuvra.Engine;
 /// <summary>How a frame is drawn. Automatic asks the driver for its name.</summary>
 public enum RenderPlan { Automatic, Software, Card }
 
+/// <summary>What poor drivers lack. Taken away from a good one, it shows what their players see.</summary>
+[Flags] public enum DriverGaps { None = 0, FloatPictures = 1, FirstInstance = 2 }
+
 /// <summary>What the last frame cost. Times are milliseconds on the thread that draws.</summary>
 public struct FrameStats
 {
@@ -46,7 +49,7 @@ public sealed unsafe partial class Renderer : IDisposable
 
     public FrameStats Stats { get; private set; }
 
-    public Renderer(Window window, RenderPlan plan = RenderPlan.Automatic)
+    public Renderer(Window window, RenderPlan plan = RenderPlan.Automatic, DriverGaps gaps = DriverGaps.None)
     {
         gl = window.Gl;
         software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
@@ -59,11 +62,10 @@ public sealed unsafe partial class Renderer : IDisposable
         textures = new TextureStore(gl, software);
         materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
         list = new DrawList(meshes, materials, software);
-        passes = new Passes(gl, pictures, meshes, textures, software);
+        passes = new Passes(gl, pictures, meshes, textures, software, gaps);
         shadows = new ShadowMaps(gl, passes, programs, software);
 
-        // Without a floating-point picture bright things lose their colour, but everything stays visible.
-        light = Works(InternalFormat.Rgba16f) ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
+        light = BestPicture(gaps);
         scene = new Target(gl, light, depth: true);
         post = new PostChain(gl, passes, programs, light);
         if (!software) mirror = new Mirror(gl, light);
@@ -71,11 +73,20 @@ public sealed unsafe partial class Renderer : IDisposable
         gui = new GuiRenderer(gl, pictures);
     }
 
+    /// <summary>Without floating-point numbers bright things lose their colour, but everything stays visible.</summary>
+    InternalFormat BestPicture(DriverGaps gaps)
+    {
+        if (!gaps.HasFlag(DriverGaps.FloatPictures))
+            foreach (InternalFormat format in (InternalFormat[])[InternalFormat.Rgba16f, InternalFormat.R11fG11fB10f])
+                if (Works(format)) return format;
+        Log.Warning("This driver cannot draw floating-point pictures; colours stay within 0 to 1.");
+        return Works(InternalFormat.Rgb10A2) ? InternalFormat.Rgb10A2 : InternalFormat.Rgba8;
+    }
+
     bool Works(InternalFormat format)
     {
         using var test = new Target(gl, format, depth: true);
         test.Resize(4, 4);
-        if (test.Failed) Log.Warning($"This driver cannot draw into {format}; colours stay within 0 to 1.");
         return !test.Failed;
     }
 

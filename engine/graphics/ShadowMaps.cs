@@ -90,7 +90,7 @@ sealed unsafe class ShadowMaps : IDisposable
     public void Draw(ref FrameBlock f, Light? main, DrawList list, Camera camera)
     {
         f.Counts.Y = 0f;
-        if (main is not { Shadows: true } || main.ShadowStrength <= 0f)
+        if (main is not { Shadows: true } || main.ShadowStrength <= 0f || program.Stopgap)
         {
             list.Disturbed.Clear();
             f.MainColor.W = 0f;
