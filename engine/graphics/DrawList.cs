@@ -277,7 +277,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
     }
 
     /// <summary>The large faces of a piece, which hide things, with its place and bend.</summary>
-    public (Vector3[] faces, Placement world, float bend) FacesOf(int item)
+    public (EightFaces[] faces, Placement world, float bend) FacesOf(int item)
     {
         ref readonly Bucket b = ref buckets[items[item].Bucket];
         return (b.Copy!.Parts[b.Part].Faces, records[items[item].Record].World, items[item].Bend);

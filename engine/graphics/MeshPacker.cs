@@ -35,8 +35,8 @@ struct MeshPart
     public Bounds Bounds;
     public IndexRun Full, Middle, Far;
 
-    /// <summary>The largest faces, three corners each, such as the walls of a house: what lies behind them is hidden.</summary>
-    public Vector3[] Faces;
+    /// <summary>The largest faces, such as the walls of a house: what lies behind them is hidden.</summary>
+    public EightFaces[] Faces;
 
     /// <summary>Square metres of them.</summary>
     public float FaceArea;
@@ -170,7 +170,7 @@ sealed class MeshPacker
         Parts.Add(part);
     }
 
-    Vector3[] LargestFaces(int[] triangles, out float area)
+    EightFaces[] LargestFaces(int[] triangles, out float area)
     {
         const int MOST = 32;
         const float SMALLEST = 3f;      // square metres
@@ -189,10 +189,13 @@ sealed class MeshPacker
             while (at > 0 && faces[at - 1].surface < surface) { faces[at] = faces[at - 1]; at--; }
             faces[at] = (surface, i);
         }
-        var result = new Vector3[n * 3];
-        for (int i = 0; i < n; i++) area += faces[i].surface;
+        var result = new EightFaces[(n + 7) / 8];
         for (int i = 0; i < n; i++)
-            for (int k = 0; k < 3; k++) result[i * 3 + k] = corners.Places[corners.Spot[faces[i].first + k]];
+        {
+            int corner = faces[i].first;
+            result[i / 8].Set(i % 8, corners.Places[corners.Spot[corner]], corners.Places[corners.Spot[corner + 1]], corners.Places[corners.Spot[corner + 2]]);
+            area += faces[i].surface;
+        }
         return result;
     }
 

@@ -1,6 +1,31 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Kuvra.Engine;
+
+/// <summary>Eight places side by side, to be worked on at once.</summary>
+struct EightPlaces
+{
+    public Vector256<float> X, Y, Z;
+
+    /// <summary>How far each lies along an axis.</summary>
+    public readonly Vector256<float> Along(Vector3 axis) => X * axis.X + Y * axis.Y + Z * axis.Z;
+
+    public void Set(int i, Vector3 place) => (X, Y, Z) = (X.WithElement(i, place.X), Y.WithElement(i, place.Y), Z.WithElement(i, place.Z));
+}
+
+/// <summary>Eight triangles side by side. What is left over at the end of a list has no size.</summary>
+struct EightFaces
+{
+    public EightPlaces A, B, C;
+
+    public void Set(int i, Vector3 a, Vector3 b, Vector3 c)
+    {
+        A.Set(i, a);
+        B.Set(i, b);
+        C.Set(i, c);
+    }
+}
 
 /// <summary>
 /// Which pieces hide behind others. In a street that is more than half of the town. The largest faces of the nearest houses
@@ -10,22 +35,23 @@ namespace Kuvra.Engine;
 sealed class Occlusion
 {
     const int WIDTH = 160, HEIGHT = 90, MOST = 96;
+    const int LANES = 8;                // cells that are worked on at once; the pictures have room for so many more at their end
     const float SMALLEST = 0.06f;       // share of the picture's height below which a thing hides nothing worth the work
     const float BEHIND = 0.3f;          // metres: what stands right behind a wall counts as seen
 
     /// <summary>1 / depth of the nearest face, 0 where there is none.</summary>
-    readonly float[] picture = new float[WIDTH * HEIGHT], drawn = new float[WIDTH * HEIGHT];
+    readonly float[] picture = new float[WIDTH * HEIGHT + LANES], drawn = new float[WIDTH * HEIGHT + LANES];
+    readonly float[] farthest = new float[WIDTH + 2];
     readonly (float size, int item)[] chosen = new (float, int)[MOST];
     int count;
 
-    Vector3 eye, right, up, ahead;
-    Vector4 bend;
-    float scaleX, scaleY, near;
+    View view;
+    float scaleX, scaleY;
 
-    public void Begin(Vector3 eye, Vector3 right, Vector3 up, Vector3 ahead, float tanX, float tanY, float near, Vector4 bend)
+    public void Begin(in View from)
     {
-        (this.eye, this.right, this.up, this.ahead, this.bend, this.near) = (eye, right, up, ahead, bend, near);
-        (scaleX, scaleY) = (WIDTH * 0.5f / tanX, HEIGHT * 0.5f / tanY);
+        view = from;
+        (scaleX, scaleY) = (WIDTH * 0.5f / from.TanX, HEIGHT * 0.5f / from.TanY);
         count = 0;
     }
 
@@ -39,6 +65,7 @@ sealed class Occlusion
         chosen[place] = (size, item);
     }
 
+    // ── drawing ─────────────────────────────────────────────────────────────
     public void Draw(DrawList list)
     {
         if (count == 0) return;
@@ -46,81 +73,90 @@ sealed class Occlusion
         for (int i = 0; i < count; i++)
         {
             var (faces, world, bends) = list.FacesOf(chosen[i].item);
-            for (int k = 0; k + 2 < faces.Length; k += 3)
-                if (Project(faces[k], world, bends, out Vector3 a) && Project(faces[k + 1], world, bends, out Vector3 b) && Project(faces[k + 2], world, bends, out Vector3 c)) Fill(a, b, c);
+            for (int k = 0; k < faces.Length; k++) Draw(faces[k], world, bends);
         }
         Shrink();
     }
 
-    /// <summary>Place in the small picture and 1 / depth. False too near the eye.</summary>
-    bool Project(Vector3 local, in Placement world, float bends, out Vector3 seen)
+    void Draw(in EightFaces faces, in Placement world, float bends)
     {
-        var p = new Vector4(local, 1f);
-        var w = new Vector3(Vector4.Dot(world.X, p), Vector4.Dot(world.Y, p), Vector4.Dot(world.Z, p));
-        float x = w.X - bend.X, z = w.Z - bend.Y;
-        if (bend.Z > 0f) w.Y -= bends * bend.W * (1f - MathF.Exp(-bend.Z * (x * x + z * z) / bend.W));
-        Vector3 way = w - eye;
-        float depth = Vector3.Dot(way, ahead), per = 1f / depth;
-        seen = new(Vector3.Dot(way, right) * per * scaleX + WIDTH * 0.5f, Vector3.Dot(way, up) * per * scaleY + HEIGHT * 0.5f, 1f / (depth + BEHIND));
-        return depth > near;
+        EightPlaces a = Project(faces.A, world, bends), b = Project(faces.B, world, bends), c = Project(faces.C, world, bends);
+        Vector256<float> turn = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X), nearest = Vector256.Max(a.Z, Vector256.Max(b.Z, c.Z));
+        // Those that are turned away, too small to matter or too near the eye are left out.
+        uint good = (Vector256.LessThan(turn, Vector256.Create(-1f)) & Vector256.GreaterThan(Vector256.Min(a.Z, Vector256.Min(b.Z, c.Z)), Vector256<float>.Zero)
+            & Vector256.LessThan(nearest, Vector256.Create(1f / (view.Near + BEHIND)))).ExtractMostSignificantBits();
+        for (; good != 0; good &= good - 1)
+        {
+            int i = BitOperations.TrailingZeroCount(good);
+            Fill(new(a.X[i], a.Y[i], a.Z[i]), new(b.X[i], b.Y[i], b.Z[i]), new(c.X[i], c.Y[i], c.Z[i]), turn[i]);
+        }
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Fill(Vector3 a, Vector3 b, Vector3 c)
+    /// <summary>Places in the small picture and 1 / depth.</summary>
+    EightPlaces Project(in EightPlaces local, in Placement world, float bends)
     {
-        float turn = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
-        if (turn > -1f) return;         // turned away, or too small to matter
-        int y0 = Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - 0.5f)), y1 = Math.Min(HEIGHT - 1, (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - 0.5f));
+        Vector4 bend = view.Bend;
+        EightPlaces way;
+        way.X = local.Along(world.X.AsVector3()) + Vector256.Create(world.X.W - view.Eye.X);
+        way.Y = local.Along(world.Y.AsVector3()) + Vector256.Create(world.Y.W - view.Eye.Y);
+        way.Z = local.Along(world.Z.AsVector3()) + Vector256.Create(world.Z.W - view.Eye.Z);
+        if (bend.Z > 0f && bends != 0f)
+        {
+            Vector256<float> x = way.X + Vector256.Create(view.Eye.X - bend.X), z = way.Z + Vector256.Create(view.Eye.Z - bend.Y);
+            way.Y -= (Vector256<float>.One - Vector256.Exp((x * x + z * z) * (-bend.Z / bend.W))) * (bends * bend.W);
+        }
+        Vector256<float> depth = way.Along(view.Ahead), per = Vector256<float>.One / depth;
+        return new()
+        {
+            X = way.Along(view.Right) * per * scaleX + Vector256.Create(WIDTH * 0.5f), Y = way.Along(view.Up) * per * scaleY + Vector256.Create(HEIGHT * 0.5f),
+            Z = Vector256<float>.One / (depth + Vector256.Create(BEHIND)),
+        };
+    }
+
+    static readonly Vector256<float> STEPS = Vector256.Create(0f, 1f, 2f, 3f, 4f, 5f, 6f, 7f);
+
+    /// <summary>Row by row from the lowest corner to the highest: one side goes all the way, the two others share it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Fill(Vector3 a, Vector3 b, Vector3 c, float turn)
+    {
         float dx = ((b.Z - a.Z) * (c.Y - a.Y) - (c.Z - a.Z) * (b.Y - a.Y)) / turn, dy = ((c.Z - a.Z) * (b.X - a.X) - (b.Z - a.Z) * (c.X - a.X)) / turn;
-        float far = (MathF.Abs(dx) + MathF.Abs(dy)) * 0.5f;     // the far corner of each cell
+        float farCorner = a.Z - dx * a.X - dy * a.Y - (MathF.Abs(dx) + MathF.Abs(dy)) * 0.5f;     // of each cell
+        if (b.Y < a.Y) (a, b) = (b, a);
+        if (c.Y < a.Y) (a, c) = (c, a);
+        if (c.Y < b.Y) (b, c) = (c, b);
+        float whole = (c.X - a.X) / (c.Y - a.Y), lower = (b.X - a.X) / (b.Y - a.Y), upper = (c.X - b.X) / (c.Y - b.Y);
+        int y0 = (int)MathF.Max(0f, MathF.Ceiling(a.Y - 0.5f)), y1 = (int)MathF.Min(HEIGHT - 1, MathF.Ceiling(c.Y - 0.5f) - 1f);
         for (int y = y0; y <= y1; y++)
         {
-            float row = y + 0.5f, from = float.MaxValue, until = float.MinValue;
-            Cross(a, b);
-            Cross(b, c);
-            Cross(c, a);
-            int x0 = Math.Max(0, (int)MathF.Ceiling(from - 0.5f)), x1 = Math.Min(WIDTH - 1, (int)MathF.Floor(until - 0.5f));
-            if (x1 < x0) continue;
-            float z = a.Z + dx * (x0 + 0.5f - a.X) + dy * (row - a.Y) - far;
-            for (int i = y * WIDTH + x0; i <= y * WIDTH + x1; i++, z += dx)
-                if (z > drawn[i]) drawn[i] = z;
-
-            void Cross(Vector3 p, Vector3 q)
+            float row = y + 0.5f, one = a.X + (row - a.Y) * whole, other = row < b.Y ? a.X + (row - a.Y) * lower : b.X + (row - b.Y) * upper;
+            int x0 = (int)MathF.Max(0f, MathF.Ceiling(MathF.Min(one, other) - 0.5f)), x1 = (int)MathF.Min(WIDTH - 1, MathF.Floor(MathF.Max(one, other) - 0.5f));
+            Vector256<float> depth = STEPS * dx + Vector256.Create(farCorner + dx * (x0 + 0.5f) + dy * row);
+            for (int x = x0; x <= x1; x += LANES, depth += Vector256.Create(dx * LANES))
             {
-                if (p.Y <= row == q.Y <= row) return;
-                float x = p.X + (row - p.Y) / (q.Y - p.Y) * (q.X - p.X);
-                from = MathF.Min(from, x);
-                until = MathF.Max(until, x);
+                ref float cells = ref drawn[y * WIDTH + x];
+                Vector256<float> before = Vector256.LoadUnsafe(ref cells);
+                Vector256.ConditionalSelect(Vector256.LessThanOrEqual(STEPS, Vector256.Create((float)(x1 - x))), Vector256.Max(before, depth), before).StoreUnsafe(ref cells);
             }
         }
     }
 
     /// <summary>A cell at a rim is only half covered: each takes the farthest of its neighbours.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Shrink()
     {
-        Array.Clear(picture);
         for (int y = 0; y < HEIGHT; y++)
         {
-            int above = Math.Min(y + 1, HEIGHT - 1) * WIDTH, own = y * WIDTH, below = Math.Max(y - 1, 0) * WIDTH;
-            float before = Column(0), here = before;
-            for (int x = 0; x < WIDTH; x++)
-            {
-                float after = x + 1 < WIDTH ? Column(x + 1) : here;
-                picture[own + x] = MathF.Min(here, MathF.Min(before, after));
-                (before, here) = (here, after);
-            }
-            float Column(int x) => MathF.Min(drawn[own + x], MathF.Min(drawn[above + x], drawn[below + x]));
+            ref float above = ref drawn[Math.Min(y + 1, HEIGHT - 1) * WIDTH], own = ref drawn[y * WIDTH], below = ref drawn[Math.Max(y - 1, 0) * WIDTH];
+            for (nuint x = 0; x < WIDTH; x += LANES)
+                Vector256.Min(Vector256.LoadUnsafe(ref own, x), Vector256.Min(Vector256.LoadUnsafe(ref above, x), Vector256.LoadUnsafe(ref below, x))).StoreUnsafe(ref farthest[1], x);
+            (farthest[0], farthest[WIDTH + 1]) = (farthest[1], farthest[WIDTH]);
+            for (nuint x = 0; x < WIDTH; x += LANES)
+                Vector256.Min(Vector256.LoadUnsafe(ref farthest[0], x), Vector256.Min(Vector256.LoadUnsafe(ref farthest[1], x), Vector256.LoadUnsafe(ref farthest[2], x))).StoreUnsafe(ref picture[y * WIDTH], x);
         }
     }
 
-    /// <summary>True when a box lies wholly behind something. Its middle is given as seen from the eye, half its sides along the world.</summary>
-    public bool Hides(Vector3 at, Vector3 sides)
-    {
-        if (count == 0) return false;
-        Vector3 x = new Vector3(right.X, up.X, ahead.X) * sides.X, y = new Vector3(right.Y, up.Y, ahead.Y) * sides.Y, z = new Vector3(right.Z, up.Z, ahead.Z) * sides.Z;
-        return Hides(at, x, y, z, sides, 6);
-    }
+    // ── asking ──────────────────────────────────────────────────────────────
+    /// <summary>True when a box lies wholly behind something.</summary>
+    public bool Hides(in Sighting s) => count > 0 && Hides(s.At, view.AxisX * s.Sides.X, view.AxisY * s.Sides.Y, view.AxisZ * s.Sides.Z, s.Sides, 6);
 
     /// <summary>
     /// A large box reaches from near to far, and its nearest corner alone would give it away: so its halves are asked,
@@ -128,20 +164,15 @@ sealed class Occlusion
     /// </summary>
     bool Hides(Vector3 at, Vector3 x, Vector3 y, Vector3 z, Vector3 sides, int splits)
     {
+        if (IsSeen(at)) return false;       // its very middle: most boxes in view need no more
         float first = at.Z - MathF.Abs(x.Z) - MathF.Abs(y.Z) - MathF.Abs(z.Z);
-        if (first > near * 2f)
+        if (first > view.Near * 2f)
         {
             // The rectangle around its eight corners, as they are seen.
-            Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-            for (int i = 0; i < 8; i++)
-            {
-                Vector3 p = at + ((i & 1) == 0 ? x : -x) + ((i & 2) == 0 ? y : -y) + ((i & 4) == 0 ? z : -z);
-                Vector2 q = new Vector2(p.X, p.Y) / p.Z;
-                low = Vector2.Min(low, q);
-                high = Vector2.Max(high, q);
-            }
-            int x0 = (int)MathF.Max(low.X * scaleX + WIDTH * 0.5f, 0f), x1 = (int)MathF.Min(high.X * scaleX + WIDTH * 0.5f, WIDTH - 1);
-            int y0 = (int)MathF.Max(low.Y * scaleY + HEIGHT * 0.5f, 0f), y1 = (int)MathF.Min(high.Y * scaleY + HEIGHT * 0.5f, HEIGHT - 1);
+            Vector256<float> per = Vector256<float>.One / (CORNERS.Along(new(x.Z, y.Z, z.Z)) + Vector256.Create(at.Z));
+            Vector256<float> across = (CORNERS.Along(new(x.X, y.X, z.X)) + Vector256.Create(at.X)) * per * scaleX, upwards = (CORNERS.Along(new(x.Y, y.Y, z.Y)) + Vector256.Create(at.Y)) * per * scaleY;
+            int x0 = (int)MathF.Max(WIDTH * 0.5f + Least(across), 0f), x1 = (int)MathF.Min(WIDTH * 0.5f - Least(-across), WIDTH - 1);
+            int y0 = (int)MathF.Max(HEIGHT * 0.5f + Least(upwards), 0f), y1 = (int)MathF.Min(HEIGHT * 0.5f - Least(-upwards), HEIGHT - 1);
             if (x1 < x0 || y1 < y0 || IsBehind(x0, x1, y0, y1, 1f / first)) return true;    // out of the picture counts too
         }
         if (splits == 0) return false;
@@ -152,11 +183,34 @@ sealed class Occlusion
         return sides.Z > 0.5f && Hides(at + z, x, y, z, sides, splits - 1) && Hides(at - z, x, y, z, sides, splits - 1);
     }
 
+    /// <summary>Of a box around nothing that reaches one to each side.</summary>
+    static readonly EightPlaces CORNERS = new()
+    {
+        X = Vector256.Create(-1f, 1f, -1f, 1f, -1f, 1f, -1f, 1f), Y = Vector256.Create(-1f, -1f, 1f, 1f, -1f, -1f, 1f, 1f), Z = Vector256.Create(-1f, -1f, -1f, -1f, 1f, 1f, 1f, 1f),
+    };
+
+    static float Least(Vector256<float> of)
+    {
+        Vector128<float> four = Vector128.Min(of.GetLower(), of.GetUpper()), two = Vector128.Min(four, Vector128.Shuffle(four, Vector128.Create(2, 3, 0, 1)));
+        return MathF.Min(two[0], two[1]);
+    }
+
+    /// <summary>Whether a single place is in the picture with nothing before it.</summary>
+    bool IsSeen(Vector3 at)
+    {
+        float per = 1f / at.Z, x = at.X * per * scaleX + WIDTH * 0.5f, y = at.Y * per * scaleY + HEIGHT * 0.5f;
+        return at.Z > view.Near && x >= 0f && x < WIDTH && y >= 0f && y < HEIGHT && picture[(int)y * WIDTH + (int)x] <= per;
+    }
+
     bool IsBehind(int x0, int x1, int y0, int y1, float behind)
     {
-        for (int j = y0; j <= y1; j++)
-            for (int i = x0; i <= x1; i++)
-                if (picture[j * WIDTH + i] <= behind) return false;
+        var limit = Vector256.Create(behind);
+        for (int y = y0; y <= y1; y++)
+            for (int x = x0; x <= x1; x += LANES)
+            {
+                Vector256<float> open = Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref picture[y * WIDTH + x]), limit);
+                if ((open & Vector256.LessThanOrEqual(STEPS, Vector256.Create((float)(x1 - x)))) != Vector256<float>.Zero) return false;
+            }
         return true;
     }
 }

@@ -186,7 +186,7 @@ public sealed unsafe partial class Renderer : IDisposable
             if (skyPipeline != null) mirror?.FollowSky(drawSky);
             (sampled ?? scene).Bind();
             Clear();
-            DrawSolids(camera);
+            DrawSolids();
             DrawSky();
             stats.SolidMs = Lap();
             int solid = stats.Triangles;
@@ -221,7 +221,7 @@ public sealed unsafe partial class Renderer : IDisposable
         ReadFrame(side, pixels, pixels);
         passes.SendFrame(ref frame);
         Clear();
-        DrawSolids(side);
+        DrawSolids();
         DrawSky();
         mirror!.KeepSide();
         passes.Stats = default;
@@ -237,25 +237,21 @@ public sealed unsafe partial class Renderer : IDisposable
     }
 
     // ── what the shaders know ───────────────────────────────────────────────
-    Vector3 eye, right, up, ahead;
-    float tanX, tanY;
+    View view;
 
     Light? ReadFrame(Camera camera, int width, int height)
     {
-        Node node = camera.Node;
-        (eye, right, up, ahead) = (node.Position, node.Right, node.Up, node.Forward);
         float aspect = width / (float)height;
-        tanY = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD);
-        tanX = tanY * aspect;
+        frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
+        view = new View(camera, aspect, frame.Bend);
 
         frame.Eye = camera.View * camera.Projection(aspect);
-        frame.EyePlace = new(eye, Clock.Now);
-        frame.EyeAhead = new(ahead, 2f * tanY / height);
+        frame.EyePlace = new(view.Eye, Clock.Now);
+        frame.EyeAhead = new(view.Ahead, 2f * view.TanY / height);
         frame.Counts.X = Quality.SoftShadows ? 1f : 0f;
         frame.Counts.Z = Shader.Keyword("KUVRA_REFLECTIONS") ? (mirror?.Strength ?? 0f) * Shader.Global("_KuvraReflejos").X : 0f;
         frame.Counts.W = frame.Counts.Z > 0f ? 1f : 0f;
         if (mirror != null) (frame.RoomMiddle, frame.RoomHalf) = mirror.Room;
-        frame.Bend = new(BentWorld.Center.X, BentWorld.Center.Z, BentWorld.Max > 0f ? BentWorld.Strength : 0f, BentWorld.Max);
 
         frame.Fog = Ambience.FogColor.ToLinear();
         frame.Fog.W = Ambience.Fog ? 1f : 0f;
@@ -264,7 +260,7 @@ public sealed unsafe partial class Renderer : IDisposable
         ReadSky();
 
         frame.ToSun = new(0f, 1f, 0f, 0f);
-        return lamps.Fill(ref frame, eye);
+        return lamps.Fill(ref frame, view.Eye);
     }
 
     Vector4[] skySet = new Vector4[Shader.SET];
@@ -290,7 +286,7 @@ public sealed unsafe partial class Renderer : IDisposable
     // ── passes ──────────────────────────────────────────────────────────────
     const float PATTERN = 0.08f;        // metres: the grain of the ground's patterns, as in solid.glsl
 
-    void DrawSolids(Camera camera)
+    void DrawSolids()
     {
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
@@ -300,7 +296,7 @@ public sealed unsafe partial class Renderer : IDisposable
 
         list.BeginPick();
         list.PatternReach = 0.5f * PATTERN / frame.EyeAhead.W;
-        PickVisible(camera);
+        PickVisible();
         passes.Sort(list);
         passes.DrawCalls(list.Calls);
     }
@@ -310,57 +306,39 @@ public sealed unsafe partial class Renderer : IDisposable
     int[] blendedItems = new int[256];
     int blendedCount;
 
-    /// <summary>
-    /// Two walks over all pieces: houses first, then everything in view that they do not hide, at the level of detail that
-    /// its size on the screen asks for.
-    /// </summary>
-    void PickVisible(Camera camera)
+    Sighting[] inView = new Sighting[1024];
+
+    /// <summary>Everything in view that no house hides, at the level of detail that its size on the screen asks for.</summary>
+    void PickVisible()
     {
         blendedCount = 0;
         var items = list.Items;
-        float pixel = frame.EyeAhead.W * levelScale;
-        occlusion.Begin(eye, right, up, ahead, tanX, tanY, camera.Near, frame.Bend);
-        for (int i = 0; i < items.Length; i++)
-            if ((items[i].Flags & ItemFlags.Hides) != 0 && Sees(camera, items[i], out Vector3 at, out _)) occlusion.Offer(i, list.FaceAreaOf(i), at.Z);
-        occlusion.Draw(list);
-
+        if (inView.Length < items.Length) inView = new Sighting[items.Length * 2];
+        occlusion.Begin(view);
+        int count = 0;
         for (int i = 0; i < items.Length; i++)
         {
+            ref Sighting seen = ref inView[count];
+            if ((items[i].Flags & ItemFlags.Visible) == 0 || !view.Sees(items[i], ref seen)) continue;
+            seen.Item = i;
+            count++;
+            if ((items[i].Flags & ItemFlags.Hides) != 0) occlusion.Offer(i, list.FaceAreaOf(i), seen.At.Z);
+        }
+        occlusion.Draw(list);
+
+        float pixel = frame.EyeAhead.W * levelScale;
+        foreach (ref readonly Sighting seen in inView.AsSpan(0, count))
+        {
+            int i = seen.Item;
             ref readonly Item item = ref items[i];
-            if ((item.Flags & ItemFlags.Visible) == 0 || !Sees(camera, item, out Vector3 at, out Vector3 sides)) continue;
             // What is wide is mostly farther away than its nearest end.
-            float away = at.Length(), metres = MathF.Max(away - MathF.Min(item.Radius, 6f), 0f) * pixel;
-            if (item.Radius < metres * 0.7f || occlusion.Hides(at, sides)) continue;      // hardly a pixel, or none
+            float away = seen.At.Length(), metres = MathF.Max(away - MathF.Min(item.Radius, 6f), 0f) * pixel;
+            if (item.Radius < metres * 0.7f || occlusion.Hides(seen)) continue;      // hardly a pixel, or none
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
             if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, away);
             else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, away * away);
         }
     }
-
-    /// <summary>
-    /// Whether a piece may be in the picture. Gives the middle of the box around it as seen from the eye, bent as the shaders
-    /// bend it, and half its sides along the axes of the world.
-    /// </summary>
-    bool Sees(Camera camera, in Item item, out Vector3 at, out Vector3 sides)
-    {
-        Vector3 c = item.Center, e = item.Extent;
-        Vector4 bend = frame.Bend;
-        if (item.Bend != 0f && bend.Z > 0f)
-        {
-            // Sunk like its middle; what hangs deeper or higher at the rim makes the box taller.
-            float x = c.X - bend.X, z = c.Z - bend.Y, d2 = x * x + z * z, left = MathF.Exp(-bend.Z * d2 / bend.W), wide = MathF.Sqrt(e.X * e.X + e.Z * e.Z);
-            c.Y -= item.Bend * bend.W * (1f - left);
-            e.Y += wide * MathF.Min(2f * bend.Z * (MathF.Sqrt(d2) + wide), STEEPEST);
-        }
-        sides = e;
-        Vector3 way = c - eye;
-        at = new(Vector3.Dot(way, right), Vector3.Dot(way, up), Vector3.Dot(way, ahead));
-        Vector3 half = new(Vector3.Dot(e, Vector3.Abs(right)), Vector3.Dot(e, Vector3.Abs(up)), Vector3.Dot(e, Vector3.Abs(ahead)));
-        float last = at.Z + half.Z;
-        return last > camera.Near && at.Z - half.Z < camera.Far && MathF.Abs(at.X) - half.X < last * tanX && MathF.Abs(at.Y) - half.Y < last * tanY;
-    }
-
-    const float STEEPEST = 0.38f;       // the bent ground never falls more than this per metre
 
     void AddBlended(int what, int queue, float distance2)
     {
@@ -378,7 +356,7 @@ public sealed unsafe partial class Renderer : IDisposable
         if (skyPipeline == null) return;
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(false);
-        DrawSky(right * tanX, up * tanY, ahead);
+        DrawSky(view.Right * view.TanX, view.Up * view.TanY, view.Ahead);
     }
 
     void DrawSky(Vector3 right, Vector3 up, Vector3 ahead)
@@ -394,7 +372,7 @@ public sealed unsafe partial class Renderer : IDisposable
         for (int i = 0; i < soft.Count; i++) soft[i].AddGeometry(camera);
         var batches = DynamicGeometry.Batches;
         for (int i = 0; i < batches.Length; i++)
-            AddBlended(-1 - i, batches[i].Material.Queue, Vector3.DistanceSquared(BentWorld.Bend(batches[i].Center), eye));
+            AddBlended(-1 - i, batches[i].Material.Queue, Vector3.DistanceSquared(BentWorld.Bend(batches[i].Center), view.Eye));
         if (blendedCount == 0) return;
         Array.Sort(blendedKeys, blendedItems, 0, blendedCount);
 
@@ -438,7 +416,7 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         ReadFrame(Camera.Main!, scene.Width, scene.Height);
         list.BeginPick();
-        PickVisible(Camera.Main!);
+        PickVisible();
         passes.Sort(list);
         var found = new Dictionary<(string, int), (int, int)>();
         foreach (ref readonly DrawList.Call call in list.Calls)
