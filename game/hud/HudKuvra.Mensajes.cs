@@ -195,7 +195,7 @@ public partial class HudKuvra
     /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside. Not down: there is the face.</summary>
     Rect JuntoAOtros(Rect r, string txt, bool derecha)
     {
-        const float LETRA = 21f, RENGLON = 30f, AIRE = 10f, ANCHO = 260f;
+        const float LETRA = 21f, RENGLON = 36f, AIRE = 10f, ANCHO = 260f;
         var letras = Rect.Around(r.Center, LETRA * txt.Length + AIRE, RENGLON);
         for (int i = 0; i < popupsPuestos.Count; i++)
         {
