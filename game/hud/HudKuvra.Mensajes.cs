@@ -168,7 +168,7 @@ public partial class HudKuvra
     }
 
     // ── points and words that float up from where they were earned ──────────
-    const float SUBE_POPUP = 100f, VIDA_POPUP = 1.2f;   // canvas units per second, seconds
+    const float SUBE_POPUP = 40f, VIDA_POPUP = 1.2f;   // canvas units per second, seconds
 
     void DibujarPopups(KuvraMain m)
     {
@@ -182,7 +182,7 @@ public partial class HudKuvra
             if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
             float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
             var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
-            r = JuntoAOtros(r, p.txt, derecha: (BitConverter.SingleToInt32Bits(p.pos.X) & 1) == 0);   // the same side for its whole life
+            r = JuntoAOtros(r, p.txt);
             if (!Presente(r)) continue;
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
@@ -193,17 +193,21 @@ public partial class HudKuvra
     readonly List<Rect> popupsPuestos = [];
 
     /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside. Not down: there is the face.</summary>
-    Rect JuntoAOtros(Rect r, string txt, bool derecha)
+    Rect JuntoAOtros(Rect r, string txt)
     {
-        const float LETRA = 21f, RENGLON = 36f, AIRE = 10f, ANCHO = 260f;
+        const float LETRA = 21f, RENGLON = 36f, AIRE = 10f, LEJOS = 320f;
         var letras = Rect.Around(r.Center, LETRA * txt.Length + AIRE, RENGLON);
+        float lado = 0f;
         for (int i = 0; i < popupsPuestos.Count; i++)
         {
             Rect otro = popupsPuestos[i];
-            if (Tapa(letras, otro)) letras = letras with { X = derecha ? otro.Right : otro.X - letras.Width };
+            if (!Tapa(letras, otro)) continue;
+            if (lado == 0f) lado = r.Center.X < otro.Center.X ? -1f : 1f;
+            letras = letras with { X = lado > 0f ? otro.Right + 0.1f : otro.X - letras.Width - 0.1f };
+            i = -1;   // it may have landed on one that was passed already; always going one way it comes to an end
         }
         float aparte = letras.Center.X - r.Center.X;
-        if (MathF.Abs(aparte) > ANCHO) return default;   // forty at once: nobody misses these
+        if (MathF.Abs(aparte) > LEJOS) return default;   // forty at once: nobody misses these
         popupsPuestos.Add(letras);
         return r.Moved(aparte, 0f);
     }
