@@ -267,7 +267,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         ItemFlags flags = pipeline.Blends ? ItemFlags.Blends : ItemFlags.None;
         if (r.Shadows != ShadowMode.Off && !pipeline.Blends) flags |= ItemFlags.Casts;
         if (r.Shadows != ShadowMode.Only) flags |= ItemFlags.Visible;
-        if (flags.HasFlag(ItemFlags.Visible) && !pipeline.Blends && copy.Parts[part].Faces.Length > 0) flags |= ItemFlags.Hides;
+        if ((flags & ItemFlags.Visible) != 0 && !pipeline.Blends && copy.Parts[part].Faces.Length > 0) flags |= ItemFlags.Hides;
         items[itemCount] = new Item
         {
             Record = record, Next = r.FirstItem, Material = material, Flags = flags,

@@ -33,7 +33,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     struct State
     {
         public Material? Material;
-        public int Version, Users;
+        public int Version, Users, UnusedSince;
         public bool Changed, Emits;
         public Color Base, Emission;
         public float Metallic, Smoothness;
@@ -42,8 +42,11 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         public Pipeline? Flat, Smooth, FlatGround, SmoothGround;
     }
 
+    // An arc of lightning comes back soon: its material is not looked at anew each time.
+    const int KEPT = 120;       // frames without a user
+
     State[] states = new State[256];
-    int count, free = -1;
+    int count, free = -1, frame;
     readonly Dictionary<string, Pipeline> pipelines = [];
 
     /// <summary>Some material took another shader, texture or keyword since the last frame, or went.</summary>
@@ -74,21 +77,28 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     public void Release(int at)
     {
         ref State s = ref states[at];
-        if (--s.Users > 0) return;
-        s.Material!.StateOwner = null;
-        s = new State { Version = free };
+        s.Users--;
+        s.UnusedSince = frame;
+    }
+
+    void Forget(int at)
+    {
+        states[at].Material!.StateOwner = null;
+        states[at] = new State { Version = free };
         free = at;
     }
 
     public void Refresh()
     {
+        frame++;
         AnyChanged = false;
         for (int i = 0; i < count; i++)
         {
             ref State s = ref states[i];
             if (s.Material is not { } m) continue;
             s.Changed = m.Destroyed || m.Version != s.Version;
-            if (s.Changed)
+            if (s.Users == 0 && (s.Changed || frame - s.UnusedSince > KEPT)) Forget(i);
+            else if (s.Changed)
             {
                 AnyChanged = true;
                 s.Version = m.Version;
@@ -174,7 +184,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
 
         Texture map = m.GetTexture("_BaseMap");
         Texture? grass = ground ? m.GetTexture("_GrassMap") : null, earth = ground ? m.GetTexture("_EarthMap") : null;
-        Vector4[] set = shader.Pack(m);
+        var set = new Vector4[Shader.SET];
+        shader.Pack(m, set);
         if (ground) (set[Shader.GRASS_GAIN], set[Shader.EARTH_GAIN]) = (Vector4.One / grass!.Mean, Vector4.One / earth!.Mean);
         var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(map))
             .Append('|').Append(m.Blends ? m.Queue : 0);

@@ -263,7 +263,7 @@ public sealed unsafe partial class Renderer : IDisposable
         return lamps.Fill(ref frame, view.Eye);
     }
 
-    Vector4[] skySet = new Vector4[Shader.SET];
+    readonly Vector4[] skySet = new Vector4[Shader.SET];
     Material? skyMaterial;
     int skyVersion;
     Pipeline? skyPipeline;
@@ -276,8 +276,8 @@ public sealed unsafe partial class Renderer : IDisposable
         skyMaterial = m;
         skyVersion = m?.Version ?? 0;
         Shader? shader = m?.Shader.Family == ShaderFamily.Sky ? m.Shader : null;
-        skySet = shader?.Pack(m!) ?? skySet;
-        skyPipeline = shader == null ? null : new Pipeline { Program = programs.Get("sky", "", shader), Map = Texture.White, Set = skySet, Shader = shader };
+        shader?.Pack(m!, skySet);
+        if (shader != skyPipeline?.Shader) skyPipeline = shader == null ? null : new Pipeline { Program = programs.Get("sky", "", shader), Map = Texture.White, Set = skySet, Shader = shader };
         // A sky begins with its colours from top to bottom: zenith, middle, horizon, below.
         (frame.SkyTop, frame.SkyMiddle, frame.SkyLow, frame.SkyUnder) = shader != null ? (skySet[3], skySet[4], skySet[5], skySet[6])
             : (Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear(), Ambience.FogColor.ToLinear());

@@ -26,38 +26,37 @@ public sealed class Shader : EngineObject
     internal const int SET = 12, MAP_SCALE = 0, BASE_COLOR = 1, EMISSION = 2, GRASS_GAIN = 10, EARTH_GAIN = 11;
     static readonly string[] FIXED = ["_BaseColor", "_EmissionColor", "_Metallic", "_Smoothness"];
 
+    /// <summary>Where each input lies: a vector of the set, and its part for a float.</summary>
+    readonly List<(ShaderProperty input, int slot, int part)> places = [];
+
     internal string Definitions()
     {
         var text = new System.Text.StringBuilder();
         text.Append($"#define _BaseMap_ST set[{MAP_SCALE}]\n#define _BaseColor set[{BASE_COLOR}]\n#define _EmissionColor set[{EMISSION}]\n");
-        Walk((p, slot, part) => text.Append($"#define {p.Name} set[{slot}]{(part < 0 ? "" : "." + "xyzw"[part])}\n"));
+        foreach (var (p, slot, part) in places) text.Append($"#define {p.Name} set[{slot}]{(part < 0 ? "" : "." + "xyzw"[part])}\n");
         return text.ToString();
     }
 
-    internal Vector4[] Pack(Material m)
+    internal void Pack(Material m, Vector4[] set)
     {
-        var set = new Vector4[SET];
-        set[MAP_SCALE] = m.GetTextureScale("_BaseMap");
-        Walk((p, slot, part) =>
-        {
+        set[MAP_SCALE] = Has("_BaseMap") ? m.GetTextureScale("_BaseMap") : new(1f, 1f, 0f, 0f);
+        foreach (var (p, slot, part) in places)
             if (p.Kind == PropertyKind.Color) set[slot] = m.GetColor(p.Name).ToLinear();
             else if (part < 0) set[slot] = m.GetVector(p.Name);
             else set[slot][part] = m.GetFloat(p.Name);
-        });
-        return set;
     }
 
-    void Walk(Action<ShaderProperty, int, int> each)
+    void FindPlaces()
     {
         int slot = EMISSION + 1, floats = 0, floatSlot = 0;
         foreach (ShaderProperty p in properties.Values)
         {
             if (p.Kind == PropertyKind.Texture || FIXED.Contains(p.Name)) continue;
-            if (p.Kind is PropertyKind.Color or PropertyKind.Vector) each(p, slot++, -1);
+            if (p.Kind is PropertyKind.Color or PropertyKind.Vector) places.Add((p, slot++, -1));
             else
             {
                 if (floats % 4 == 0) floatSlot = slot++;
-                each(p, floatSlot, floats++ % 4);
+                places.Add((p, floatSlot, floats++ % 4));
             }
             if (slot > SET) throw new InvalidOperationException($"{Name} has more inputs than fit.");
         }
@@ -68,6 +67,7 @@ public sealed class Shader : EngineObject
         Name = name;
         Family = family;
         foreach (var input in inputs) properties[input.Name] = input;
+        FindPlaces();
     }
 
     public static Shader Register(string name, ShaderFamily family, params ShaderProperty[] inputs) =>

@@ -79,13 +79,18 @@ static class Texts
     }
 
     // ── layout ──────────────────────────────────────────────────────────────
+    // Kept, because a clock and a counter are new texts again and again.
+    static readonly List<TextLayout.Place> places = [];
+    static readonly List<TextLayout.Line> lines = [];
+    static readonly List<Color> colors = [];
+
     static TextLayout Make(Key key)
     {
         var (text, font, bold, rich) = key;
         var chain = Fonts.ChainOf(font);
-        var places = new List<TextLayout.Place>(text.Length);
-        var lines = new List<TextLayout.Line>(1);
-        var colors = new List<Color>();
+        places.Clear();
+        lines.Clear();
+        colors.Clear();
         float x = 0f, longest = 0f;
         int first = 0;
         short color = -1;
