@@ -457,7 +457,8 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
             // nothing, so its steps are wide.
             ref readonly Bucket b = ref buckets[used[i] / SLOTS];
             int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * (software ? 2f : 0.5f));
-            usedKeys[i] = (ulong)step << 48 | (ulong)(uint)b.Pipeline!.Order << 24 | (uint)used[i] & 0xFFFFFF;
+            bool lamps = used[i] % SLOTS >= LEVELS;
+            usedKeys[i] = (ulong)step << 48 | (ulong)(uint)b.Pipeline!.Order << 24 | (lamps ? 1u << 23 : 0u) | (uint)used[i];
         }
         Array.Sort(usedKeys, used, 0, usedCount);
         for (int i = 0; i < usedCount; i++)

@@ -1,7 +1,15 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Kuvra.Engine;
+
+/// <summary>A draw as the card itself reads it from a list.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct DrawCommand
+{
+    public int Indices, Instances, FirstIndex, BaseVertex, FirstInstance;
+}
 
 /// <summary>Sends instances and draws what a <see cref="DrawList"/> has sorted. Keeps the state of the card while it does.</summary>
 sealed unsafe class Passes : IDisposable
@@ -15,9 +23,11 @@ sealed unsafe class Passes : IDisposable
     readonly InstanceBuffer instances = new();
     readonly StreamBuffer<Instance> sentInstances;
     readonly StreamBuffer<DynamicVertex> sentQuads;
+    readonly StreamBuffer<DrawCommand> sentCommands;
     readonly uint frameBuffer, array, softArray, softIndices, emptyArray;
-    readonly bool baseInstance;
-    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner;
+    readonly bool baseInstance, readsLists;
+    DrawCommand[] commands = new DrawCommand[512];
+    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand;
 
     public readonly bool Software;
     public FrameStats Stats;
@@ -32,12 +42,14 @@ sealed unsafe class Passes : IDisposable
         // Since 4.2 a draw can start at any instance; before, the attributes are moved instead.
         int major = gl.GetInteger(GetPName.MajorVersion), minor = gl.GetInteger(GetPName.MinorVersion);
         baseInstance = major * 10 + minor >= 42 && !gaps.HasFlag(DriverGaps.FirstInstance);
+        // Since 4.3 a card takes many draws in one call. Software gains nothing by it, and wants its flushes in between.
+        readsLists = baseInstance && major * 10 + minor >= 43 && !software;
 
         frameBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
-        (sentInstances, sentQuads) = (new(gl, pictures), new(gl, pictures));
+        (sentInstances, sentQuads, sentCommands) = (new(gl, pictures), new(gl, pictures), new(gl, pictures));
         (array, softArray, softIndices, emptyArray) = (gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenVertexArray());
 
         gl.BindVertexArray(softArray);
@@ -65,10 +77,17 @@ sealed unsafe class Passes : IDisposable
     {
         instances.Clear();
         list.Sort(instances);
-        SendInstances();
+        Send(list);
     }
 
-    public void SendInstances()
+    /// <summary>Sends the instances, and the draws for a card that reads them itself.</summary>
+    public void Send(DrawList list)
+    {
+        SendInstances();
+        if (readsLists) SendCommands(list.Calls);
+    }
+
+    void SendInstances()
     {
         gl.BindVertexArray(array);
         firstInstance = sentInstances.Send(instances.From(0));
@@ -96,22 +115,47 @@ sealed unsafe class Passes : IDisposable
         gl.VertexAttribIPointer(10, 2, VertexAttribIType.UnsignedInt, Instance.SIZE, (void*)(at + 72));
     }
 
-    public void DrawCalls(ReadOnlySpan<DrawList.Call> calls)
+    void SendCommands(ReadOnlySpan<DrawList.Call> calls)
+    {
+        if (commands.Length < calls.Length) commands = new DrawCommand[calls.Length * 2];
+        for (int i = 0; i < calls.Length; i++)
+        {
+            ref readonly DrawList.Call c = ref calls[i];
+            commands[i] = new() { Indices = c.IndexCount, Instances = c.Instances, FirstIndex = c.FirstIndex, BaseVertex = c.BaseVertex, FirstInstance = firstInstance + c.FirstInstance };
+        }
+        firstCommand = sentCommands.Send(commands.AsSpan(0, calls.Length));
+        gl.BindBuffer(BufferTargetARB.DrawIndirectBuffer, sentCommands.Id);
+    }
+
+    /// <summary>Draws some of what was sent, neighbours of one look together.</summary>
+    public void DrawCalls(DrawList list, int from, int until)
     {
         gl.BindVertexArray(array);
-        Pipeline? bound = null;
-        bool mirrored = false, twoSided = false, lamps = false;
+        bool mirrored = false, twoSided = false;
         Faces(false, false);
-        foreach (ref readonly DrawList.Call call in calls)
+        var calls = list.Calls;
+        while (from < until)
         {
-            if (call.Pipeline != bound || call.Lamps != lamps)
-            {
-                bound = call.Pipeline;
-                Use(bound, lamps = call.Lamps);
-            }
-            if (call.Mirrored != mirrored || bound.TwoSided != twoSided) Faces(mirrored = call.Mirrored, twoSided = bound.TwoSided);
-            Draw(call);
+            ref readonly DrawList.Call look = ref calls[from];
+            int next = from + 1;
+            while (next < until && calls[next].Pipeline == look.Pipeline && calls[next].Lamps == look.Lamps && calls[next].Mirrored == look.Mirrored) next++;
+            Use(look.Pipeline, look.Lamps);
+            if (look.Mirrored != mirrored || look.Pipeline.TwoSided != twoSided) Faces(mirrored = look.Mirrored, twoSided = look.Pipeline.TwoSided);
+            Draw(calls, from, next);
+            from = next;
         }
+    }
+
+    void Draw(ReadOnlySpan<DrawList.Call> calls, int from, int until)
+    {
+        if (readsLists && until > from + 1)
+        {
+            gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)(nint)((firstCommand + from) * sizeof(DrawCommand)), (uint)(until - from), 0);
+            Stats.Draws++;
+            for (int i = from; i < until; i++) Count(calls[i]);
+        }
+        else
+            for (int i = from; i < until; i++) Draw(calls[i]);
     }
 
     void Faces(bool mirrored, bool twoSided)
@@ -150,15 +194,19 @@ sealed unsafe class Passes : IDisposable
             PointInstances(first);
             gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex);
         }
-        int triangles = call.IndexCount / 3 * call.Instances;
         Stats.Draws++;
+        Count(call);
+        if (!Software || sinceFlush <= FLUSH_TRIANGLES) return;
+        sinceFlush = 0;
+        gl.Flush();
+    }
+
+    void Count(in DrawList.Call call)
+    {
+        int triangles = call.IndexCount / 3 * call.Instances;
         Stats.Instances += call.Instances;
         Stats.Triangles += triangles;
-        if (Software && (sinceFlush += triangles) > FLUSH_TRIANGLES)
-        {
-            sinceFlush = 0;
-            gl.Flush();
-        }
+        sinceFlush += triangles;
     }
 
     /// <summary>Depth alone, whatever the pieces are made of. Both sides count: many a roof is a sheet without an underside.</summary>
@@ -171,7 +219,7 @@ sealed unsafe class Passes : IDisposable
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
-        foreach (ref readonly DrawList.Call call in list.Calls) Draw(call);
+        Draw(list.Calls, 0, list.CallCount);
     }
 
     // ── quads of this picture ───────────────────────────────────────────────
@@ -232,5 +280,6 @@ sealed unsafe class Passes : IDisposable
         foreach (uint a in (uint[])[array, softArray, emptyArray]) gl.DeleteVertexArray(a);
         sentInstances.Dispose();
         sentQuads.Dispose();
+        sentCommands.Dispose();
     }
 }

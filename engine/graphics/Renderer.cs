@@ -298,7 +298,7 @@ public sealed unsafe partial class Renderer : IDisposable
         list.PatternReach = 0.5f * PATTERN / frame.EyeAhead.W;
         PickVisible();
         passes.Sort(list);
-        passes.DrawCalls(list.Calls);
+        passes.DrawCalls(list, 0, list.CallCount);
     }
 
     // Blended pieces by queue, then far to near; a key holds both.
@@ -383,7 +383,7 @@ public sealed unsafe partial class Renderer : IDisposable
         list.ClearCalls();
         for (int i = 0; i < blendedCount; i++)
             if (blendedItems[i] >= 0) list.AddBlended(blendedItems[i] / 4, blendedItems[i] % 4, passes.Instances);
-        passes.SendInstances();
+        passes.Send(list);
 
         // Meshes and soft quads in one order: runs of meshes between the quads.
         int call = 0, instance = 0;
@@ -399,7 +399,7 @@ public sealed unsafe partial class Renderer : IDisposable
             while (i < blendedCount && blendedItems[i] >= 0) { i++; instance++; }
             int first = call;
             while (call < list.CallCount && list.Calls[call].FirstInstance < instance) call++;
-            passes.DrawCalls(list.Calls[first..call]);
+            passes.DrawCalls(list, first, call);
         }
         gl.Disable(EnableCap.Blend);
     }
