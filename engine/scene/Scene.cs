@@ -69,9 +69,10 @@ public static class Scene
         return true;
     }
 
-    /// <summary>Destroys everything that is not kept, to the end.</summary>
+    /// <summary>Destroys everything that is not kept, to the end. A load that was asked for is forgotten.</summary>
     public static void Clear()
     {
+        pendingLoad = null;
         for (int i = roots.Count - 1; i >= 0; i--)
             if (i < roots.Count && !kept.Contains(roots[i])) roots[i].DestroyNow();
         BuryDead();
