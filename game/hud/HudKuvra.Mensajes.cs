@@ -175,6 +175,7 @@ public partial class HudKuvra
         if (!Gui.Repainting || Camera.Main is not { } cam) return;
         float techo = offY + Segun(240f, 294f, 240f);   // never over the top panels
         popupsPuestos.Clear();
+        if (m.tornado.Alive()) DejarLibreLaCara(m.tornado);
         for (int i = 0; i < m.popups.Count; i++)
         {
             KuvraMain.Popup p = m.popups[i];
@@ -182,7 +183,8 @@ public partial class HudKuvra
             if (en.Z < 0f || string.IsNullOrEmpty(p.txt)) continue;
             float tope = techo + SUBE_POPUP * (VIDA_POPUP - p.t);   // they rise below the limit too, or all of them would end in one heap
             var r = new Rect(en.X / escala - 150f, MathF.Max(tope, (Screen.Height - en.Y) / escala) - 30f, 300f, 60f);
-            r = JuntoAOtros(r, p.txt);
+            r = JuntoAOtros(r, ref p);
+            m.popups[i] = p;
             if (!Presente(r)) continue;
             float a = 1f - Calc.Clamp01((p.t - 0.5f) / 0.7f);
             Color col = p.txt[0] switch { '-' => UiPack.Coral, '+' => UiPack.Amarillo, _ => p.col };
@@ -190,20 +192,26 @@ public partial class HudKuvra
         }
     }
 
-    readonly List<Rect> popupsPuestos = [];
+    readonly List<Rect> popupsPuestos = [];   // what the next one must not cover
 
-    /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside. Not down: there is the face.</summary>
-    Rect JuntoAOtros(Rect r, string txt)
+    void DejarLibreLaCara(Tornado t)
     {
-        const float LETRA = 21f, RENGLON = 36f, AIRE = 10f, LEJOS = 320f;
-        var letras = Rect.Around(r.Center, LETRA * txt.Length + AIRE, RENGLON);
-        float lado = 0f;
+        if (!t.ojoIzq.Alive() || !t.ojoDer.Alive() || !ProyectarMundo(t.ojoIzq.Position, out Vector2 a) || !ProyectarMundo(t.ojoDer.Position, out Vector2 b)) return;
+        float entre = Vector2.Distance(a, b);
+        popupsPuestos.Add(Rect.Around((a + b) * 0.5f, 1.8f * entre, entre));
+    }
+
+    /// <summary>"+50" and "+25" from one bite must not read "+5025": the later one moves aside.</summary>
+    Rect JuntoAOtros(Rect r, ref KuvraMain.Popup p)
+    {
+        const float LETRA = 21f, RENGLON = 36f, AIRE = 10f, LEJOS = 420f;
+        var letras = Rect.Around(r.Center, LETRA * p.txt.Length + AIRE, RENGLON);
         for (int i = 0; i < popupsPuestos.Count; i++)
         {
             Rect otro = popupsPuestos[i];
             if (!Tapa(letras, otro)) continue;
-            if (lado == 0f) lado = r.Center.X < otro.Center.X ? -1f : 1f;
-            letras = letras with { X = lado > 0f ? otro.Right + 0.1f : otro.X - letras.Width - 0.1f };
+            if (p.lado == 0) p.lado = r.Center.X < otro.Center.X ? -1 : 1;
+            letras = letras with { X = p.lado > 0 ? otro.Right + 0.1f : otro.X - letras.Width - 0.1f };
             i = -1;   // it may have landed on one that was passed already; always going one way it comes to an end
         }
         float aparte = letras.Center.X - r.Center.X;
