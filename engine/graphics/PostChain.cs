@@ -6,34 +6,47 @@ namespace Kuvra.Engine;
 sealed class PostChain : IDisposable
 {
     public const string MINIATURE = "MaquetaTiltShift";     // the one named pass
-    const float CLEAR_RADIUS = 1f;      // pixels; less blur than this is not worth a pass
     const float BLUR_OF_A_LENS = 40f / 95f;     // pixels at 1080 lines for each millimetre, at f/1
     const float TONE_BEND = 0.8f;       // up to here the tone curve leaves light as it is
 
     readonly GL gl;
     readonly Passes passes;
     readonly ProgramStore programs;
-    readonly Target focused, halfA, halfB, graded;
+    readonly bool software;
+    readonly Target focused, half, quarter, halfSideways, halfDone, graded;
     readonly Target[] glow;
-    readonly GpuProgram blur, grade, gradeMiniature, edges;
+    readonly GpuProgram copy, blur, edges, edgesMixed;
+    readonly GpuProgram?[] grades = new GpuProgram?[(int)Look.All + 1];
     readonly Vector4[] set = new Vector4[Shader.SET];
     static readonly PostProfile PLAIN = new();
 
     /// <summary>Off where the machine is too slow for them.</summary>
     public bool Edges = true, Miniatures = true;
 
-    public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light)
+    /// <summary>What a grading pass does besides: one program each.</summary>
+    [Flags]
+    enum Look { Plain = 0, Rich = 1, Exact = 2, Blurred = 4, Mixed = 8, All = 15 }
+
+    static readonly string[] LOOK_WORDS = ["RICH_GRADE", "EXACT", "BLUR", "MIXED"];
+
+    public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light, bool software)
     {
         this.gl = gl;
         this.passes = passes;
         this.programs = programs;
-        (focused, halfA, halfB, graded) = (new(gl, light), new(gl, light), new(gl, light), new(gl, InternalFormat.Rgba8));
+        this.software = software;
+        // A read between four texels costs software OpenGL three times as much; the blur can do without.
+        bool between = !software;
+        (focused, half, quarter, halfSideways) = (new(gl, light), new(gl, light, smooth: between), new(gl, light, smooth: between), new(gl, light, smooth: between));
+        (halfDone, graded) = (new(gl, InternalFormat.Rgba8), new(gl, InternalFormat.Rgba8));
         glow = [new(gl, light), new(gl, light), new(gl, light), new(gl, light)];
+        copy = programs.Get("screen", "COPY");
         blur = programs.Get("screen", "BLUR");
-        grade = programs.Get("screen", "GRADE");
-        gradeMiniature = programs.Get("screen", "GRADE MINIATURE");
         edges = programs.Get("screen", "EDGES");
+        edgesMixed = programs.Get("screen", "EDGES MIXED");
     }
+
+    GpuProgram Grading(Look look) => grades[(int)look] ??= programs.Get("screen", "GRADE " + string.Join(' ', LOOK_WORDS.Where((_, i) => ((int)look >> i & 1) != 0)));
 
     public void Draw(Target scene, Camera camera, int width, int height)
     {
@@ -41,36 +54,61 @@ sealed class PostChain : IDisposable
         gl.Disable(EnableCap.Blend);
         gl.DepthMask(false);
         PostProfile profile = camera.PostProcessing ? PostVolume.Current ?? PLAIN : PLAIN;
-        Vector4 pixel = new(scene.Height / (float)scene.Width / 1080f, 1f / 1080f, 0f, 0f);   // of a picture of 1080 lines
-
         Target from = scene;
-        if (profile.Get<DepthOfField>() is { On: true } focus) from = Focus(from, focus, camera, pixel);
-        bool miniature = Miniatures && camera.PostProcessing && ScreenPasses.IsActive(MINIATURE) && Miniature(from, ScreenPasses.MaterialOf(MINIATURE)!, pixel);
+        if (profile.Get<DepthOfField>() is { On: true } focus) from = Focus(from, focus, camera);
         float glowing = profile.Get<Bloom>() is { On: true, Intensity.Shown: > 0f } bloom ? Glow(from, bloom) : 0f;
+        Look look = ReadGrading(profile, glowing);
+
+        // From the middle of the picture: sharp, then mixed with the blurred picture, then blurred alone.
+        var (center, sharp, mixed) = (0.5f, 1f, 1f);
+        if (Miniatures && camera.PostProcessing && ScreenPasses.IsActive(MINIATURE)) (center, sharp, mixed) = ReadMiniature(ScreenPasses.MaterialOf(MINIATURE)!);
+        int Row(float v) => (int)Calc.Clamp(v * height, 0f, height);
+        int mixedFrom = Row(center - mixed), sharpFrom = Row(center - sharp), sharpUntil = Row(center + sharp), mixedUntil = Row(center + mixed);
+        bool miniature = sharpFrom > 0 || sharpUntil < height;
+        gl.Enable(EnableCap.ScissorTest);
+        if (miniature) Blur(from, look, center, sharp);
 
         bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
+        if (from.Width == width && from.Height == height) look |= Look.Exact;
         if (smooth)
         {
             graded.Resize(width, height);
             graded.Bind();
+            passes.BindMap(0, from.Color);
+            set[0] = default;
+            Rows(Grading(look), mixedFrom - 1, mixedUntil + 1, width, height);
+            set[0] = new(1f / width, 1f / height, 0f, 0f);
         }
-        else BindWindow(width, height);
-        set[0] = new(0f, 0f, 0f, smooth ? 0f : 1f);
-        Grade(from, profile, miniature, glowing);
-        if (!smooth) return;
-        BindWindow(width, height);
-        passes.BindMap(0, graded.Color);
-        set[0] = new(1f / width, 1f / height, 0f, 0f);
-        passes.DrawScreen(edges, set);
-    }
+        else set[0] = new(0f, 0f, 0f, 1f);
 
-    void BindWindow(int width, int height)
-    {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
+        passes.BindMap(0, smooth ? graded.Color : from.Color);
+        Rows(smooth ? edges : Grading(look), sharpFrom, sharpUntil, width, height);
+        if (miniature)
+        {
+            passes.BindMap(1, halfDone.Color);
+            GpuProgram mix = smooth ? edgesMixed : Grading(look | Look.Mixed);
+            Rows(mix, mixedFrom, sharpFrom, width, height);
+            Rows(mix, sharpUntil, mixedUntil, width, height);
+            passes.BindMap(0, halfDone.Color);
+            Rows(copy, 0, mixedFrom, width, height);
+            Rows(copy, mixedUntil, height, width, height);
+        }
+        gl.Disable(EnableCap.ScissorTest);
     }
 
-    Target Focus(Target scene, DepthOfField focus, Camera camera, Vector4 pixel)
+    /// <summary>A pass over some rows of a picture, counted from below.</summary>
+    void Rows(GpuProgram program, int from, int until, int width, int height)
+    {
+        from = Math.Max(from, 0);
+        until = Math.Min(until, height);
+        if (until <= from) return;
+        gl.Scissor(0, from, (uint)width, (uint)(until - from));
+        passes.DrawScreen(program, set);
+    }
+
+    Target Focus(Target scene, DepthOfField focus, Camera camera)
     {
         GpuProgram program = programs.Get("screen", "FOCUS");
         if (program.Stopgap) return scene;
@@ -78,47 +116,54 @@ sealed class PostChain : IDisposable
         focused.Bind();
         passes.BindMap(0, scene.Color);
         passes.BindMap(1, scene.Depth);
-        set[0] = pixel;
+        set[0] = new(scene.Height / (float)scene.Width / 1080f, 1f / 1080f, 0f, 0f);     // a pixel of a picture of 1080 lines
         set[2] = new(MathF.Max(focus.FocusDistance.Shown, 0.1f), BLUR_OF_A_LENS * focus.FocalLength.Shown / MathF.Max(focus.Aperture.Shown, 0.5f), camera.Near, camera.Far);
         set[3] = new(focus.Blades, 0f, 0f, 0f);
         passes.DrawScreen(program, set);
         return focused;
     }
 
-    /// <summary>Blurs the bands above and below the sharp middle at half size. False when nothing would be seen of it.</summary>
-    bool Miniature(Target scene, Material settings, Vector4 pixel)
+    // Radius of the miniature blur, in pixels of a picture of 1080 lines, from which it is seen, and from which nothing sharp is.
+    const float SEEN_FROM = 1f, ALONE_FROM = 2.2f;
+
+    /// <summary>The middle of the sharp band, and how far from it the blur begins and is alone: shares of the height.</summary>
+    (float center, float sharp, float mixed) ReadMiniature(Material settings)
     {
-        float center = settings.GetFloat("_Centro"), half = settings.GetFloat("_Ancho"), strength = settings.GetFloat("_Fuerza"), soft = MathF.Max(settings.GetFloat("_Suave"), 0.01f);
-        set[1] = new(center, half, strength, soft);
-        if (strength <= CLEAR_RADIUS || blur.Stopgap || gradeMiniature.Stopgap) return false;
-        float away = half + MathF.Pow(CLEAR_RADIUS / strength, 1f / soft) * (0.5f - half);
+        float center = settings.GetFloat("_Centro"), clear = settings.GetFloat("_Ancho"), strength = settings.GetFloat("_Fuerza"), soft = MathF.Max(settings.GetFloat("_Suave"), 0.01f);
+        set[1] = new(center, clear, strength, soft);
+        float Away(float radius) => strength <= radius ? 1f : clear + MathF.Pow(radius / strength, 1f / soft) * (0.5f - clear);
+        return blur.Stopgap || copy.Stopgap ? (center, 1f, 1f) : (center, Away(SEEN_FROM), Away(ALONE_FROM));
+    }
 
-        halfA.Resize(scene.Width / 2, scene.Height / 2);
-        halfB.Resize(scene.Width / 2, scene.Height / 2);
-        int below = (int)((center - away) * halfA.Height), above = (int)((center + away) * halfA.Height);
-        set[2] = new(Shader.Keyword("MAQ_LITE") ? 4f : 8f, 0f, 0f, 0f);
-        gl.Enable(EnableCap.ScissorTest);
-        for (int direction = 0; direction < 2; direction++)
+    /// <summary>Blurs what lies above and below the sharp band, and grades it: all at half size.</summary>
+    void Blur(Target scene, Look look, float center, float sharp)
+    {
+        const int ENOUGH = 720;     // lines; more would only need more samples
+        Target small = scene;
+        int width, height, below, above;
+        Halve(half);
+        if (height > ENOUGH) Halve(quarter);
+        set[0] = new(1f / width, 0f, height / 1080f, (Shader.Keyword("MAQ_LITE") ? 4f : 8f) * (software ? 2f : 1f));   // between two texels a read counts for both
+        Step(halfSideways, small, blur, 12);
+        (set[0].X, set[0].Y) = (0f, 1f / height);
+        Step(halfDone, halfSideways, Grading(look | Look.Blurred), 0);
+
+        void Halve(Target to)
         {
-            Target to = direction == 0 ? halfA : halfB;
-            to.Bind();
-            passes.BindMap(0, direction == 0 ? scene.Color : halfA.Color);
-            set[0] = direction == 0 ? new(pixel.X, 0f, 0f, 0f) : new(0f, pixel.Y, 0f, 0f);
-            // The second pass reads across the border of its band, so the first goes a little further.
-            int more = direction == 0 ? 6 : 0;
-            Band(0, below + more, to);
-            Band(above - more, to.Height, to);
+            (width, height) = (small.Width / 2, small.Height / 2);
+            (below, above) = ((int)((center - sharp) * height) + 1, (int)((center + sharp) * height) - 1);
+            Step(to, small, copy, 24);
+            small = to;
         }
-        gl.Disable(EnableCap.ScissorTest);
-        return true;
 
-        void Band(int from, int until, Target to)
+        // Each step reads across the border of the next one's rows, so it goes further.
+        void Step(Target to, Target from, GpuProgram program, int more)
         {
-            from = Math.Max(from, 0);
-            until = Math.Min(until, to.Height);
-            if (until <= from) return;
-            gl.Scissor(0, from, (uint)to.Width, (uint)(until - from));
-            passes.DrawScreen(blur, set);
+            to.Resize(width, height);
+            to.Bind();
+            passes.BindMap(0, from.Color);
+            Rows(program, 0, below + more, to.Width, to.Height);
+            Rows(program, above - more, to.Height, to.Width, to.Height);
         }
     }
 
@@ -143,14 +188,14 @@ sealed class PostChain : IDisposable
         return bloom.Intensity.Shown;
     }
 
-    void Grade(Target scene, PostProfile profile, bool miniature, float glowing)
+    /// <summary>Hands the profile's colours to the grading passes.</summary>
+    Look ReadGrading(PostProfile profile, float glowing)
     {
         ColorAdjustments? color = profile.Get<ColorAdjustments>();
         if (color is not { On: true }) color = null;
         var vignette = profile.Get<Vignette>();
         var tones = profile.Get<ShadowsMidtonesHighlights>();
         var balance = profile.Get<WhiteBalance>();
-        bool rich = vignette is { On: true, Intensity.Shown: > 0f } || tones is { On: true };
 
         Color filter = color?.Filter.Shown.ToLinear() ?? Color.White;
         float warm = balance is { On: true } ? balance.Temperature.Shown * 0.0025f : 0f, pink = balance is { On: true } ? balance.Tint.Shown * 0.0025f : 0f;
@@ -160,15 +205,11 @@ sealed class PostChain : IDisposable
         set[4] = vignette is { On: true } ? new(vignette.Intensity.Shown * 3f, vignette.Smoothness.Shown * 5f, bend, 0f) : new(0f, 1f, bend, 0f);
         set[8] = vignette?.Tint.Shown.ToLinear() ?? default;
         (set[5], set[6], set[7]) = tones is { On: true } ? (tones.Shadows.Shown, tones.Midtones.Shown, tones.Highlights.Shown) : (Vector4.One, Vector4.One, Vector4.One);
-
-        passes.BindMap(0, scene.Color);
-        if (miniature) passes.BindMap(1, halfB.Color);
-        GpuProgram program = rich ? programs.Get("screen", miniature ? "GRADE RICH_GRADE MINIATURE" : "GRADE RICH_GRADE") : miniature ? gradeMiniature : grade;
-        passes.DrawScreen(program, set);
+        return vignette is { On: true, Intensity.Shown: > 0f } || tones is { On: true } ? Look.Rich : Look.Plain;
     }
 
     public void Dispose()
     {
-        foreach (Target t in (Target[])[focused, halfA, halfB, graded, .. glow]) t.Dispose();
+        foreach (Target t in (Target[])[focused, half, quarter, halfSideways, halfDone, graded, .. glow]) t.Dispose();
     }
 }

@@ -67,7 +67,7 @@ public sealed unsafe partial class Renderer : IDisposable
 
         light = BestPicture(gaps);
         scene = new Target(gl, light, depth: true);
-        post = new PostChain(gl, passes, programs, light);
+        post = new PostChain(gl, passes, programs, light, software);
         if (!software) mirror = new Mirror(gl, light);
         drawSky = DrawSky;
         gui = new GuiRenderer(gl, pictures);

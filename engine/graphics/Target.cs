@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Kuvra.Engine;
 
 /// <summary>A picture to draw into. It keeps its size until another is asked for.</summary>
-sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int samples = 0) : IDisposable
+sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int samples = 0, bool smooth = true) : IDisposable
 {
     uint frame, color, depthTexture;
     public int Width { get; private set; }
@@ -26,7 +26,7 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         if (format != 0)
         {
-            color = Make(format, FramebufferAttachment.ColorAttachment0, TextureMinFilter.Linear);
+            color = Make(format, FramebufferAttachment.ColorAttachment0, smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest);
             gl.ClearColor(0f, 0f, 0f, 1f);
             gl.Clear(ClearBufferMask.ColorBufferBit);   // what was never drawn must at least be a number
         }

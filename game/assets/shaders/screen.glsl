@@ -1,4 +1,5 @@
-// Passes over the whole picture. One of BLUR, FOCUS, GLOW, GRADE, EDGES, COPY is defined.
+// Passes over the whole picture, or over some of its rows. One of COPY, BLUR, FOCUS, GLOW, GRADE, EDGES is defined; GRADE goes
+// with BLUR as well.
 
 pass vec2 uv;
 
@@ -19,21 +20,36 @@ out vec4 result;
 // Radius of the miniature blur in pixels of a picture of 1080 lines. set[1]: centre, half width of the sharp band, strength, softness
 float miniature(float v) { return set[1].z * pow(clamp((abs(v - set[1].x) - set[1].y) / max(0.5 - set[1].y, 0.001), 0.0, 1.0), set[1].w); }
 
+// The picture that is to be graded.
+vec3 picture() {
 #ifdef BLUR
-// One direction of the miniature blur. set[0]: step of one pixel at 1080 lines; set[2].x: samples on each side
-void main() {
-    float r = miniature(uv.y);
-    int n = int(set[2].x);
+    // One direction of the miniature blur. set[0]: step of one texel; texels in a pixel of 1080 lines; samples on each side
+    float r = miniature(uv.y) * set[0].z, far = max(r / set[0].w, 1.0);
     vec3 sum = texture(baseMap, uv).rgb;
     float all = 1.0;
-    for (int i = 1; i <= n; i++) {
-        float x = float(i) / float(n), w = 1.0 - 0.6 * x * x;
-        vec2 d = set[0].xy * r * x;
+    for (float x = far; x < r + 1.0; x += far) {
+        float w = min(r + 1.0 - x, 1.0) * (1.0 - 0.6 * min(x * x / (r * r), 1.0));     // the last sample comes in by degrees
+        vec2 d = set[0].xy * x;
         sum += w * (texture(baseMap, uv + d).rgb + texture(baseMap, uv - d).rgb);
         all += 2.0 * w;
     }
-    result = vec4(sum / all, 1);
+    return sum / all;
+#elif defined(EXACT)
+    return texelFetch(baseMap, ivec2(gl_FragCoord.xy), 0).rgb;
+#else
+    return texture(baseMap, uv).rgb;
+#endif
 }
+
+#if defined(BLUR) && !defined(GRADE)
+void main() { result = vec4(picture(), 1); }
+#endif
+
+#ifdef MIXED
+// Where the blur begins, the blurred picture comes in by degrees.
+vec3 mixed(vec3 sharp) { return mix(sharp, texture(otherMap, uv).rgb, smoothstep(1.0, 2.2, miniature(uv.y))); }
+#else
+vec3 mixed(vec3 sharp) { return sharp; }
 #endif
 
 #ifdef FOCUS
@@ -74,14 +90,11 @@ vec3 display(vec3 c) {
 }
 
 #ifdef GRADE
-// Miniature blur, glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
-// set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour, share of blur; [4]: vignette, its softness, start of the tone curve;
+// Glow, exposure, contrast, saturation and tone curve in one go; the brightness goes along for the edges.
+// set[2]: exposure factor, contrast, saturation, glow; [3]: filter colour; [4]: vignette, its softness, start of the tone curve;
 // [5], [6], [7]: shadows, midtones, highlights, each with what it adds; [8]: colour of the vignette; [0].w: 1 on the window itself, which must be opaque
 void main() {
-    vec3 c = texture(baseMap, uv).rgb;
-#ifdef MINIATURE
-    c = mix(c, texture(otherMap, uv).rgb, smoothstep(1.0, 2.2, miniature(uv.y)));
-#endif
+    vec3 c = picture();
     if (set[2].w > 0.0) c += texture(glowMap, uv).rgb * set[2].w;
     c = max(c * set[3].rgb * set[2].x, 0.0);
     c = 0.18 * pow(c / 0.18, vec3(set[2].y));
@@ -95,7 +108,7 @@ void main() {
     c = mix(c, 1.0 - 0.04 / max(c - 0.6, 0.2), step(set[4].z, c));
     c = display(c);
     // Half a step of noise: the sky shows bands otherwise.
-    c += (hash(gl_FragCoord.xy) - 0.5) / 255.0;
+    c = mixed(c + (hash(gl_FragCoord.xy) - 0.5) / 255.0);
     result = vec4(c, max(dot(c, vec3(0.299, 0.587, 0.114)), set[0].w));
 }
 #endif
@@ -110,7 +123,7 @@ void main() {
     float steep = length(rise);
     vec2 along = vec2(-rise.y, rise.x) / max(steep, 0.001) * set[0].xy * 1.3;
     vec3 soft = 0.5 * (texture(baseMap, uv + along).rgb + texture(baseMap, uv - along).rgb);
-    result = vec4(mix(middle, soft, smoothstep(0.04, 0.16, steep) * 0.75), 1);
+    result = vec4(mixed(mix(middle, soft, smoothstep(0.04, 0.16, steep) * 0.75)), 1);
 }
 #endif
 
