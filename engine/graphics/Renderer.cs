@@ -308,7 +308,10 @@ public sealed unsafe partial class Renderer : IDisposable
 
     Sighting[] inView = new Sighting[1024];
 
-    /// <summary>Everything in view that no house hides, at the level of detail that its size on the screen asks for.</summary>
+    /// <summary>
+    /// Everything in view, at the level of detail that its size on the screen asks for. In software without what houses
+    /// hide; a card draws that sooner than it is found here.
+    /// </summary>
     void PickVisible()
     {
         blendedCount = 0;
@@ -322,7 +325,7 @@ public sealed unsafe partial class Renderer : IDisposable
             if ((items[i].Flags & ItemFlags.Visible) == 0 || !view.Sees(items[i], ref seen)) continue;
             seen.Item = i;
             count++;
-            if ((items[i].Flags & ItemFlags.Hides) != 0) occlusion.Offer(i, list.FaceAreaOf(i), seen.At.Z);
+            if (software && (items[i].Flags & ItemFlags.Hides) != 0) occlusion.Offer(i, list.FaceAreaOf(i), seen.At.Z);
         }
         occlusion.Draw(list);
 
