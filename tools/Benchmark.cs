@@ -8,7 +8,7 @@ namespace Kuvra.Tools;
 /// <summary>
 /// What a frame costs: in two made-up towns that stay the same from version to version, or in a real one. On a busy
 /// machine the frame time says little; the best of several runs counts, and processor time on the drawing thread and on
-/// all cores together.
+/// all cores together. With GALLIUM_NOOP=1 Mesa's drivers draw nothing: that leaves what "--plan card" costs on this side.
 /// </summary>
 static class Benchmark
 {

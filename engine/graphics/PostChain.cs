@@ -46,7 +46,8 @@ sealed class PostChain : IDisposable
         edgesMixed = programs.Get("screen", "EDGES MIXED");
     }
 
-    GpuProgram Grading(Look look) => grades[(int)look] ??= programs.Get("screen", "GRADE " + string.Join(' ', LOOK_WORDS.Where((_, i) => ((int)look >> i & 1) != 0)));
+    GpuProgram Grading(Look look) => grades[(int)look] ??= MakeGrading(look);
+    GpuProgram MakeGrading(Look look) => programs.Get("screen", "GRADE " + string.Join(' ', LOOK_WORDS.Where((_, i) => ((int)look >> i & 1) != 0)));
 
     public void Draw(Target scene, Camera camera, int width, int height)
     {

@@ -19,7 +19,7 @@ sealed class GpuProgram(uint handle, int setPlace, bool stopgap)
 /// </summary>
 sealed class ProgramStore(GL gl) : IDisposable
 {
-    readonly Dictionary<(string file, string definitions), GpuProgram> made = [];
+    readonly Dictionary<(string file, string definitions, Shader? shader), GpuProgram> made = [];
     readonly Dictionary<string, string?> texts = [];
     readonly HashSet<string> told = [];   // one fault breaks many programs
 
@@ -30,7 +30,7 @@ sealed class ProgramStore(GL gl) : IDisposable
     /// <summary>Definitions are words with blanks between them. A shader brings the names of its inputs.</summary>
     public GpuProgram Get(string file, string definitions = "", Shader? shader = null)
     {
-        var key = (file, $"{shader?.Name} {definitions}");
+        var key = (file, definitions, shader);
         if (made.TryGetValue(key, out GpuProgram? known)) return known;
         GpuProgram? program = Text("common") is { } common && Text(file) is { } own ? Link(file, definitions, shader?.Definitions() ?? "", common, own) : null;
         return made[key] = program ?? Stopgap(file, definitions);
