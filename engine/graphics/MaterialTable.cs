@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using Silk.NET.OpenGL;
 
@@ -24,6 +25,8 @@ sealed class Pipeline
     public int Queue, Order;
 }
 
+[InlineArray(6)] struct SixPipelines { Pipeline? first; }
+
 /// <summary>
 /// Materials as the renderer needs them. Colours are compared once a frame and converted when they differ; textures,
 /// keywords and other inputs decide which <see cref="Pipeline"/> a material belongs to.
@@ -39,7 +42,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         public float Metallic, Smoothness;
         public ulong Tint, Shine;
         public uint Coat;
-        public Pipeline? Flat, Smooth, FlatGround, SmoothGround;
+        public SixPipelines Pipelines;      // by surfaces, smooth and flat
     }
 
     // An arc of lightning comes back soon: its material is not looked at anew each time.
@@ -102,7 +105,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             {
                 AnyChanged = true;
                 s.Version = m.Version;
-                s.Flat = s.Smooth = s.FlatGround = s.SmoothGround = null;
+                s.Pipelines = default;
                 ReadColors(ref s);
             }
             else if (s.Base != m.BaseColor || s.Metallic != m.Metallic || s.Smoothness != m.Smoothness || (s.Emits && s.Emission != m.EmissionColor)) ReadColors(ref s);
@@ -149,12 +152,16 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     public Pipeline PipelineOf(int at, MeshCopy mesh)
     {
         ref State s = ref states[at];
-        Pipeline plain = mesh.Flat ? s.Flat ??= Make(s.Material!, "FLAT") : s.Smooth ??= Make(s.Material!, "");
-        if (!mesh.HasGround || s.Material!.Shader.Family != ShaderFamily.Surface || IsWhite(s.Material, "_GrassMap") && IsWhite(s.Material, "_EarthMap") && IsWhite(s.Material, "_BaseMap")) return plain;
-        Pipeline ground = mesh.Flat ? s.FlatGround ??= Make(s.Material, "FLAT", ground: true) : s.SmoothGround ??= Make(s.Material, "", ground: true);
-        if (IsWhite(s.Material, "_BaseMap")) ground.Far = plain;
-        return ground;
+        Material m = s.Material!;
+        MeshSurfaces surfaces = mesh.Surfaces;
+        if (surfaces == MeshSurfaces.Ground && (m.Shader.Family != ShaderFamily.Surface || IsWhite(m, "_GrassMap") && IsWhite(m, "_EarthMap") && IsWhite(m, "_BaseMap"))
+            || m.GetFloat("_GrassSurface") > 0.5f || m.GetFloat("_ReflectiveGlass") > 0.5f) surfaces = MeshSurfaces.Mixed;
+        Pipeline found = Known(ref s, surfaces, mesh.Flat);
+        if (surfaces == MeshSurfaces.Ground && IsWhite(m, "_BaseMap")) found.Far = Known(ref s, MeshSurfaces.Mixed, mesh.Flat);
+        return found;
     }
+
+    Pipeline Known(ref State s, MeshSurfaces surfaces, bool flat) => s.Pipelines[(int)surfaces * 2 + (flat ? 1 : 0)] ??= Make(s.Material!, flat ? "FLAT" : "", surfaces);
 
     /// <summary>The same for quads that were made for this picture.</summary>
     public Pipeline SoftPipelineOf(Material m)
@@ -165,8 +172,9 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         return m.SoftPipeline = Make(m, "SOFT");
     }
 
-    Pipeline Make(Material m, string kind, bool ground = false)
+    Pipeline Make(Material m, string kind, MeshSurfaces surfaces = MeshSurfaces.Mixed)
     {
+        bool ground = surfaces == MeshSurfaces.Ground;
         Shader shader = m.Shader;
         var (file, definitions) = shader.Family switch
         {
@@ -178,6 +186,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             _ => ("unlit", kind == "FLAT" ? "" : kind),
         };
         if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
+        if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
         if (ground) definitions += " GROUND_MAPS";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;
@@ -187,12 +196,12 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         var set = new Vector4[Shader.SET];
         shader.Pack(m, set);
         if (ground) (set[Shader.GRASS_GAIN], set[Shader.EARTH_GAIN]) = (Vector4.One / grass!.Mean, Vector4.One / earth!.Mean);
-        var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(map))
+        var key = new StringBuilder().Append(shader.Name).Append('|').Append(definitions).Append('|').Append(RuntimeHelpers.GetHashCode(map))
             .Append('|').Append(m.Blends ? m.Queue : 0);
         foreach (Vector4 v in set) key.Append('|').Append(v);
         // Glow is driven by colours that change every frame and belong to one material alone.
-        if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(m));
-        if (ground) key.Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(grass)).Append('|').Append(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(earth));
+        if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(RuntimeHelpers.GetHashCode(m));
+        if (ground) key.Append('|').Append(RuntimeHelpers.GetHashCode(grass)).Append('|').Append(RuntimeHelpers.GetHashCode(earth));
         if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map && known.Grass == grass && known.Earth == earth) return known;
 
         bool energy = shader.Family == ShaderFamily.Energy;

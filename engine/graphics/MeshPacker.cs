@@ -16,6 +16,12 @@ struct PackedVertex
     public ulong Paint;
 }
 
+/// <summary>
+/// Which surfaces a mesh has: trim alone, such as people, trees and storms; others as well; or lawn and rough ground among
+/// them. Trim needs neither patterns nor reflections, and most triangles are of it.
+/// </summary>
+enum MeshSurfaces { Trim, Mixed, Ground }
+
 /// <summary>What a mesh is drawn as. Sheets keep their opacity, which has the place of the surface id otherwise.</summary>
 enum MeshUse { Solid, Textured, Sheet }
 
@@ -51,6 +57,7 @@ struct MeshPart
 /// </summary>
 sealed class MeshPacker
 {
+    const float TRIM = 4f;              // the surface of whatever has none
     const float CHUNK = 32f;            // metres; larger meshes are culled in pieces of this size
     const int CHUNK_TRIANGLES = 200;
     const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
@@ -69,8 +76,7 @@ sealed class MeshPacker
     public bool Flat { get; private set; }
     public bool HasUv { get; private set; }
 
-    /// <summary>Some of it is lawn or rough ground.</summary>
-    public bool HasGround { get; private set; }
+    public MeshSurfaces Surfaces { get; private set; }
 
     readonly Mesh mesh;
     readonly MeshUse use;
@@ -107,7 +113,8 @@ sealed class MeshPacker
         HasUv = use != MeshUse.Solid;
         Flat = LooksFlat();
         foreach (Vector2 surface in mesh.Uv2)
-            if (surface.X is 7f or 8f) { HasGround = true; break; }
+            if (surface.X is 7f or 8f) { Surfaces = MeshSurfaces.Ground; break; }
+            else if (surface.X != TRIM) Surfaces = MeshSurfaces.Mixed;
 
         int room = Math.Max(16, mesh.TriangleCount * (Flat ? 1 : 2));
         (Vertices, next, taken, Indices) = (new PackedVertex[room], new int[room], new bool[room], new int[Math.Max(16, mesh.TriangleCount * 4)]);
@@ -213,7 +220,7 @@ sealed class MeshPacker
     Vector2 UvAt(int i) => i < mesh.Uv.Length ? mesh.Uv[i] : default;
 
     /// <summary>Without a surface a mesh is plain trim.</summary>
-    float SurfaceAt(int i) => i < mesh.Uv2.Length ? mesh.Uv2[i].X : 4f;
+    float SurfaceAt(int i) => i < mesh.Uv2.Length ? mesh.Uv2[i].X : TRIM;
 
     static float Brightest(in Color c) => MathF.Max(c.R, MathF.Max(c.G, c.B));
 
@@ -254,7 +261,7 @@ sealed class MeshPacker
     public static PackedVertex Plain(Mesh mesh, int i, MeshUse use)
     {
         Color c = i < mesh.Colors.Length ? mesh.Colors[i] : Color.White;
-        float last = use == MeshUse.Sheet ? c.A : i < mesh.Uv2.Length ? mesh.Uv2[i].X : 4f;
+        float last = use == MeshUse.Sheet ? c.A : i < mesh.Uv2.Length ? mesh.Uv2[i].X : TRIM;
         return new PackedVertex { Place = mesh.Positions[i], Facing = Facing(i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY) | Shade(1f), Paint = Halves(c.R, c.G, c.B, last) };
     }
 

@@ -16,7 +16,8 @@ sealed class MeshCopy
     public MeshFit Fit;
     public int Version;
     public MeshPart[] Parts = [];
-    public bool Flat, HasGround;
+    public bool Flat;
+    public MeshSurfaces Surfaces;
     public int FirstVertex, VertexRoom, FirstIndex, IndexRoom;
 
     ~MeshCopy() => Store.GiveBack((FirstVertex, VertexRoom, FirstIndex, IndexRoom));
@@ -87,7 +88,7 @@ sealed unsafe class MeshStore : IDisposable
         }
         copy.Version = mesh.Version;
         copy.Parts = [.. packed.Parts];
-        (copy.Flat, copy.HasGround) = (packed.Flat, packed.HasGround);
+        (copy.Flat, copy.Surfaces) = (packed.Flat, packed.Surfaces);
         Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount), isDrawn: false);
         return copy;
     }

@@ -19,8 +19,12 @@ flat pass uvec2 lamps;
 pass vec3 place;
 pass vec3 bent;
 #endif
+#ifndef ALL_TRIM
 flat pass float surface;
 flat pass vec4 rows;                    // boards and tiles: rows along x and y, pieces along x and z
+#elif defined(PIXEL)
+const float surface = TRIM;
+#endif
 pass vec4 local;                        // place in the mesh's own space; w = shade of the wall's foot
 pass vec4 shadowPlace;
 pass vec4 air;
@@ -150,21 +154,25 @@ void main() {
     gl_Position = eye * vec4(sunk, 1);
 
     float id = paint.w;
-#ifdef _ReflectiveGlass
+#if defined(ALL_TRIM)
+    id = TRIM;
+#elif defined(_ReflectiveGlass)
     if (_GrassSurface > 0.5) id = GRASS;
     if (_ReflectiveGlass > 0.5) id = GLASS;
 #endif
     vec3 color = mix(vec3(1), paint.rgb, _FuerzaVC) * tint.rgb;
 
-    surface = id;
     local = vec4(position, facing.w * 0.5 + 0.5);
     shadowPlace = mainView * vec4(world + n * mainReach.z * mainReach.w, 1);
     shadowPlace.z -= (1.0 - coat.w) * 1e4;      // so far in front that nothing shades it
     air = airAt(sunk);
 
+#ifndef ALL_TRIM
+    surface = id;
     float slope = inversesqrt(max(1.0 - facing.y * facing.y, 0.01));
     vec2 eaves = vec2(-facing.z, facing.x) * slope / 0.30;
     rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : vec4(0, slope / 0.34, eaves);
+#endif
 #ifdef GROUND_MAPS
     // The plane that a face lies in decides how its pattern is laid.
     vec3 steep = abs(facing.xyz);
@@ -218,6 +226,7 @@ vec3 pictureAt(float id, vec3 p) {
     return c;
 }
 
+#ifndef ALL_TRIM
 vec3 treatment(float id, vec3 p) {
     float pixel = length(fwidth(p));
 
@@ -244,6 +253,7 @@ vec3 treatment(float id, vec3 p) {
     if (id == LIT_GLASS) c = mix(vec3(1, 0.72, 0.42), vec3(1), warm) * (1.05 + 0.75 * warm);
     return c;
 }
+#endif
 
 void main() {
 #ifdef FACE_LIGHT
@@ -253,7 +263,9 @@ void main() {
 #endif
     float shadow = mix(1.0, shadowAt(shadowPlace), mainColor.w);
     vec3 c = (l.still + l.main * shadow) * local.w;
+#ifndef ALL_TRIM
     c *= treatment(surface, local.xyz);
+#endif
     c *= pictureAt(surface, local.xyz);
     result = vec4(throughAir(c, air), 1);
 }
