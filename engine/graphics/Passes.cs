@@ -15,7 +15,7 @@ struct DrawCommand
 sealed unsafe class Passes : IDisposable
 {
     // Software OpenGL starts on the pixels when a batch is closed; so close one now and then.
-    const int FLUSH_TRIANGLES = 30_000;
+    const int FLUSH_TRIANGLES = 10_000;
 
     readonly GL gl;
     readonly MeshStore meshes;
