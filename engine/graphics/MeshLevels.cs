@@ -11,7 +11,7 @@ sealed class MeshLevels
     // Windows make a house; they stay when larger but duller pieces go.
     const float PANE_WEIGHT = 6f;
 
-    struct Piece { public int First, Count; public float Surface; public Vector3 Min, Max; }
+    struct Piece { public int First, Count; public float Surface; public Vector3 Min, Max; public bool Tiled; }
 
     /// <summary>What a level consists of: corners of the mesh, and the place of each.</summary>
     public readonly List<int> Kept = [], KeptSpots = [];
@@ -40,7 +40,7 @@ sealed class MeshLevels
 
     /// <summary>Finds the pieces that hang together over common corners.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public void Take(Corners from, Mesh mesh)
+    public void Take(Corners from, Mesh mesh, bool textured)
     {
         corners = from;
         center = (from.Min + from.Max) * 0.5f;
@@ -80,7 +80,28 @@ sealed class MeshLevels
         Grow(ref next, pieceCount);
         for (int p = 0, at = 0; p < pieceCount; at += pieces[p++].Count) pieces[p].First = next[p] = at;
         for (int t = 0; t < count; t++) byPiece[next[member[t]]++] = t * 3;
+        for (int p = 0; p < pieceCount; p++) pieces[p].Tiled = textured && pieces[p].Count > 16 && LooksTiled(pieces[p]);
         pieces.AsSpan(0, pieceCount).Sort(LARGEST_FIRST);
+    }
+
+    /// <summary>Boxes whose faces are cut into cells, so that each cell shows a picture: many triangles in a few planes.</summary>
+    bool LooksTiled(in Piece piece)
+    {
+        Span<Vector3> normals = stackalloc Vector3[6];
+        int known = 0;
+        for (int i = piece.First; i < piece.First + piece.Count; i++)
+        {
+            Vector3 n = Cross(byPiece[i]);
+            float length = n.Length();
+            if (length < 1e-9f) continue;
+            n /= length;
+            int k = 0;
+            while (k < known && Vector3.Dot(normals[k], n) < 0.999f) k++;
+            if (k < known) continue;
+            if (known == 6) return false;
+            normals[known++] = n;
+        }
+        return true;
     }
 
     Vector3 Place(int corner) => corners.Places[corners.Spot[corner]];
@@ -105,7 +126,7 @@ sealed class MeshLevels
     {
         Kept.Clear();
         KeptSpots.Clear();
-        for (int p = 0; p < pieceCount && Kept.Count < budget * 3; p++)
+        for (int p = 0, spent = 0, before = 0; p < pieceCount && spent < budget; p++, before = Kept.Count)
         {
             ref readonly Piece piece = ref pieces[p];
             Vector3 s = piece.Max - piece.Min;
@@ -115,8 +136,10 @@ sealed class MeshLevels
             // Flat ground is as coarse as the bend allows already.
             if (shortest < 1e-3f * longest)
                 for (int i = piece.First; i < piece.First + piece.Count; i++) Keep(byPiece[i]);
-            else if (piece.Count <= 16) AddBoard(piece, pixel, small, shortest < 2f * pixel);
+            else if (piece.Count <= 16 || piece.Tiled) AddBoard(piece, pixel, small, shortest < 2f * pixel);
             else AddRound(piece, Vector3.Min(new(MathF.Max(5f * pixel, longest / across)), s * 0.51f));
+            // A wall of pictures is one box like any other, or it would leave nothing for the roof.
+            spent += piece.Tiled ? 12 : (Kept.Count - before) / 3;
         }
     }
 

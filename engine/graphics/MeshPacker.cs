@@ -170,7 +170,7 @@ sealed class MeshPacker
             part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (rich * (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS));
             part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
             int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
-            bench!.Levels.Take(corners, mesh);
+            bench!.Levels.Take(corners, mesh, use == MeshUse.Textured);
             if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(part.MiddlePixel, middle, Flat ? 3.2f : 9f, many ? 0.3f : 0.05f, part.Full);
             part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, many ? 0.7f : 0.35f, part.Middle);
         }
