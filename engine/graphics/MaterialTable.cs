@@ -50,6 +50,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
 
     State[] states = new State[256];
     int count, free = -1, frame;
+    const int MANY = 4000;
     readonly Dictionary<string, Pipeline> pipelines = [];
 
     /// <summary>Some material took another shader, texture or keyword since the last frame, or went.</summary>
@@ -204,6 +205,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         if (ground) key.Append('|').Append(RuntimeHelpers.GetHashCode(grass)).Append('|').Append(RuntimeHelpers.GetHashCode(earth));
         if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map && known.Grass == grass && known.Earth == earth) return known;
 
+        // A picture that slides makes a new one in every frame. Those in use are held by whoever draws with them.
+        if (pipelines.Count > MANY) pipelines.Clear();
         bool energy = shader.Family == ShaderFamily.Energy;
         return pipelines[key.ToString()] = new Pipeline
         {

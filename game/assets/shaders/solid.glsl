@@ -21,7 +21,7 @@ pass vec3 bent;
 #endif
 #ifndef ALL_TRIM
 flat pass float surface;
-flat pass vec4 rows;                    // boards and tiles: rows along x and y, pieces along x and z
+flat pass vec4 rows;                    // how a pattern lies on the face: up along x and y, sideways along x and z
 #elif defined(PIXEL)
 const float surface = TRIM;
 #endif
@@ -171,7 +171,7 @@ void main() {
     surface = id;
     float slope = inversesqrt(max(1.0 - facing.y * facing.y, 0.01));
     vec2 eaves = vec2(-facing.z, facing.x) * slope / 0.30;
-    rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : vec4(0, slope / 0.34, eaves);
+    rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : id == PLASTER ? (abs(facing.y) > 0.7 ? vec4(1, 0, 0, 1) : vec4(0, 1, 1, 1)) : vec4(0, slope / 0.34, eaves);
 #endif
 #ifdef GROUND_MAPS
     // The plane that a face lies in decides how its pattern is laid.
@@ -229,22 +229,23 @@ vec3 pictureAt(float id, vec3 p) {
 #ifndef ALL_TRIM
 vec3 treatment(float id, vec3 p) {
     float pixel = length(fwidth(p));
+    vec2 along = vec2(dot(p.xz, rows.zw), dot(p.xy, rows.xy));
 
     // One slow noise for plaster, rock, grass and rough ground.
     bool ground = id == GRASS, rock = id == ROCK;
-    vec2 q = ground ? 0.16 * p.xz : id == PLASTER ? 0.9 * vec2(p.x + p.z, p.y) : vec2(p.x + p.z, p.y) * (rock ? vec2(0.4, 2.6) : vec2(0.05, 0.42));
+    vec2 q = ground ? 0.16 * p.xz : id == PLASTER ? 0.9 * along : vec2(p.x + p.z, p.y) * (rock ? vec2(0.4, 2.6) : vec2(0.05, 0.42));
     float n = noise(q);
     float layer = smoothstep(rock ? 0.45 : 0.48, rock ? 0.60 : 0.66, n);
     vec3 c = ground ? mix(vec3(0.90, 0.96, 0.92), vec3(1.14, 1.06, 0.86), n)
-        : id == PLASTER ? vec3(0.95 + 0.1 * n)
+        : id == PLASTER ? vec3(0.95 + 0.1 * n - 0.15 * clamp(1.0 - 1.1 * p.y, 0.0, rows.y))     // walls are darker at the foot
         : rock ? vec3(1.0 - 0.22 * detail(pixel, 0.5) * layer)
         : id == ROUGH ? mix(vec3(1), vec3(0.80, 0.76, 0.86), detail(pixel, 2.4) * layer) : vec3(1);
 
     // One pattern of rows for boards and tiles.
     bool tiles = id == ROOFING;
-    float row = dot(p.xy, rows.xy), r = floor(row);
-    float piece = floor(dot(p.xz, rows.zw) + 0.5 * mod(r, 2.0));
-    float gap = smoothstep(tiles ? 0.80 : 0.86, tiles ? 0.97 : 0.93, row - r);
+    float r = floor(along.y);
+    float piece = floor(along.x + 0.5 * mod(r, 2.0));
+    float gap = smoothstep(tiles ? 0.80 : 0.86, tiles ? 0.97 : 0.93, along.y - r);
     float relief = (tiles ? 0.20 : 0.13) * (hash(vec2(r, piece)) - 0.5) - (tiles ? 0.34 : 0.30) * gap;
     if (id == WOOD || tiles) c = vec3(1.0 + detail(pixel, tiles ? 0.34 : 0.26) * relief);
 
