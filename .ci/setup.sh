@@ -18,7 +18,8 @@ need_sdk() {
   command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
 }
 
-# Names what is missing and installs it, as root or through sudo. Other systems are left alone.
+# Names what is missing and installs it, as root or through sudo. Other systems are left alone. What cannot be had stops
+# nobody: perhaps only a font is missing, and a library that is really needed is named when the game looks for it.
 need_packages() {
   command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
   local missing=() names=() p as=""
@@ -29,20 +30,22 @@ need_packages() {
   [ ${#missing[@]} -eq 0 ] && return 0
   echo "Installing system packages: ${missing[*]}"
   if [ "$(id -u)" != 0 ]; then
-    command -v sudo >/dev/null || { echo "Please install them as root: apt-get install ${missing[*]}" >&2; exit 1; }
+    command -v sudo >/dev/null || { echo "There is no sudo. Please install them as root." >&2; return 0; }
     as=sudo
   fi
-  $as apt-get update -qq
+  $as apt-get update -qq || true
   for p in "${missing[@]}"; do
     if apt-cache show "${p}t64" >/dev/null 2>&1; then names+=("${p}t64"); else names+=("$p"); fi
   done
-  $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}" >/dev/null
+  $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}" >/dev/null ||
+    echo "They could not be installed. It goes on without them." >&2
 }
 
 # Without a display the game gets a virtual screen.
 with_display() {
   if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && [[ " $* " != *" --offscreen "* ]]; then
     need_packages xvfb xauth
+    command -v xvfb-run >/dev/null || { echo "There is no display here, and no xvfb-run for a virtual one." >&2; exit 1; }
     echo "No display here: the game plays on a virtual screen that nobody sees."
     export SDL_VIDEO_DRIVER=x11   # or it asks for Wayland first, and is told off
     exec xvfb-run -a -s "-screen 0 1280x720x24" "$@"

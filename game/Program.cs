@@ -39,7 +39,7 @@ public static class Program
         }
         catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
         catch (PlatformException e) { return Fallar(e.Message); }
-        catch (DllNotFoundException e) { return Fallar($"A part of the program is missing beside it: {e.Message}"); }
+        catch (Exception e) when (e.GetBaseException() is DllNotFoundException falta) { return Fallar(QueFalta(falta.Message)); }
         catch (Exception e)
         {
             // A fault of ours. What the player has won is saved all the same.
@@ -53,6 +53,16 @@ public static class Program
     {
         Console.Error.WriteLine("Kuvra cannot start. " + porque);
         return 1;
+    }
+
+    /// <summary>
+    /// The runtime tells of every place where it has looked. What the system lacks stands there as a bare name, without a path.
+    /// </summary>
+    static string QueFalta(string mensaje)
+    {
+        string[] lineas = mensaje.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string? sistema = lineas.Skip(1).FirstOrDefault(l => !Path.IsPathRooted(l));
+        return sistema != null ? $"A library of the system is missing: {sistema}" : lineas[0].Split(". ")[0] + ".";
     }
 
     static Opciones Leer(string[] args)

@@ -48,6 +48,28 @@ public class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void Every_broken_file_is_kept()
+    {
+        Directory.CreateDirectory(folder);
+        foreach (string content in (string[])["{ \"coins\": 900, ", "{"])   // the first holds far more of the player's work
+        {
+            File.WriteAllText(FilePath, content);
+            Prefs.Open(FilePath);
+        }
+        Assert.Contains("900", File.ReadAllText(FilePath + ".broken"));
+        Assert.Equal("{", File.ReadAllText(FilePath + ".broken2"));
+    }
+
+    [Fact]
+    public void A_number_beyond_all_bounds_counts_as_missing()
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(FilePath, "{ \"yaw\": 1e999, \"coins\": 12 }");   // it would turn the camera to nowhere
+        Prefs.Open(FilePath);
+        Assert.Equal((45f, 12), (Prefs.GetFloat("yaw", 45f), Prefs.GetInt("coins")));
+    }
+
+    [Fact]
     public void A_crash_in_the_middle_of_a_write_leaves_the_old_values()
     {
         Prefs.Open(FilePath);

@@ -181,6 +181,45 @@ public sealed unsafe class RecorridoTests : IDisposable
         Assert.Equal(((int)Idioma.Lang.EN, 2, 1), (Prefs.GetInt("kuvra_idioma"), KuvraMain.Grafica, KuvraMain.DerrotasSeguidasAca));
     }
 
+    /// <summary>Dragged to nothing, to a strip and over several screens, in the menu, in play and over the results: nobody complains.</summary>
+    [Fact]
+    public void The_game_goes_on_in_a_window_of_any_size()
+    {
+        var quejas = new List<string>();
+        void Escuchar(string linea) { if (linea.StartsWith("Warning") || linea.StartsWith("Error")) quejas.Add(linea); }
+        Log.Written += Escuchar;
+        try
+        {
+            Deformar();
+            Clic(1100f, 543f);                                // ENGLISH
+            Clic(960f, 935f);                                 // PLAY: buttons are where they were
+            Deformar();
+            Clic(960f, 920f);                                 // PLAY LEVEL 1
+            Assert.Equal(KuvraMain.Estado.Intro, Juego.estado);
+            Deformar();
+            Empezar();
+            Deformar();
+            Juego.Finalizar();
+            Deformar();
+        }
+        finally { Log.Written -= Escuchar; }
+        Assert.Empty(quejas);
+    }
+
+    void Deformar()
+    {
+        int cuantas;
+        SDL_Window** abiertas = SDL_GetWindows(&cuantas);
+        SDL_Window* esta = abiertas[0];
+        SDL_free(abiertas);
+        foreach (var (ancho, alto) in new[] { (1, 1), (60, 900), (2600, 50), (2600, 1600), (ANCHO, ALTO) })
+        {
+            SDL_SetWindowSize(esta, ancho, alto);
+            SDL_SyncWindow(esta);
+            for (int i = 0; i < 3; i++) Cuadro(mirar: i > 0);
+        }
+    }
+
     void Empezar()
     {
         Pasar(0.7f);

@@ -115,11 +115,12 @@ static class ActorSheet
         var (width, height) = options.Size("size", 960, 540);
         string only = options.Text("only", "");
         Moment[] moments = [.. Moments.Where(m => only.Length == 0 || only.Split(',').Any(o => m.Name.StartsWith(o, StringComparison.Ordinal)))];
-        if (options.Has("at")) moments = [.. moments.Select(m => m with { At = [.. options.Text("at", "").Split(',').Select(float.Parse)] })];
+        if (moments.Length == 0) throw new WrongOption($"There are: {string.Join(", ", Moments.Select(m => m.Name))}.");
+        if (options.Has("at")) moments = [.. moments.Select(m => m with { At = options.List("at", float.Parse) })];
         int columns = moments.Max(m => m.At.Length);
 
         using var window = new Window("Kuvra", width, height, offscreen: true);
-        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var renderer = new Renderer(window, options.Plan);
         using var sheet = new SKBitmap(columns * width, moments.Length * height);
         using var canvas = new SKCanvas(sheet);
         using var font = new SKFont(SKTypeface.Default, 20f);

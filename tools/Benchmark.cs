@@ -25,7 +25,7 @@ static class Benchmark
     {
         var (width, height) = options.Size("size", 1280, 720);
         using var window = new Window("Kuvra", width, height, offscreen: !options.Has("window"));
-        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var renderer = new Renderer(window, options.Plan);
         Arranque.Preparar();
         Prefs.Open(null);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);
@@ -34,7 +34,7 @@ static class Benchmark
 
         if (options.Has("town"))
         {
-            int town = options.Int("town", 1);
+            int town = options.Town();
             Stage.Load(town, "en", startAtOnce: true);
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
             Measure($"town {town}", window, renderer, runs, frames, () => { });

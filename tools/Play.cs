@@ -8,7 +8,7 @@ static class Play
 {
     public static int Run(Options options)
     {
-        int town = options.Int("town", 1);
+        int town = options.Town();
         float until = options.Float("until", 400f);
         Stage.Load(town, "en", startAtOnce: true, tour: options.Has("tour"));
         Stage.StartPlaying(() => Step());

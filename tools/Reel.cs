@@ -12,11 +12,11 @@ static class Reel
         int pictures = options.Int("pictures", 12), columns = options.Int("columns", 4), rows = (pictures + columns - 1) / columns;
         float every = options.Float("every", 0.25f);
         using var window = new Window("Kuvra", width, height, offscreen: true);
-        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var renderer = new Renderer(window, options.Plan);
         using var strip = new SKBitmap(columns * width, rows * height);
         using var canvas = new SKCanvas(strip);
 
-        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: true, tour: options.Has("tour"));
+        Stage.Load(options.Town(), options.Text("lang", "en"), startAtOnce: true, tour: options.Has("tour"));
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
         if (options.Has("level")) KuvraMain.I!.tornado.SubirNivel(KuvraMain.I.nivel = options.Int("level", 1));
         var player = new Player();

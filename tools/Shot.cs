@@ -12,14 +12,14 @@ static class Shot
     {
         var (width, height) = options.Size("size", 1280, 720);
         using var window = new Window("Kuvra", width, height, offscreen: true);
-        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var renderer = new Renderer(window, options.Plan);
 
         // Only the last frames are drawn: everything that moves does so without a picture too.
         void Frame() => FrameLoop.Step(Stage.DT);
         void Picture() => FrameLoop.Run(DRAWN_FRAMES, Stage.DT, window, renderer);
 
         string screen = options.Text("screen", "play");
-        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: screen != "menu", options.Text("prefs", ""), options.Has("tour"));
+        Stage.Load(options.Town(), options.Text("lang", "en"), startAtOnce: screen != "menu", options.Text("prefs", ""), options.Has("tour"));
         if (screen is "play" or "results") Stage.StartPlaying(Frame);
         if (options.Has("level") && KuvraMain.I is { } match)
         {
@@ -27,7 +27,7 @@ static class Shot
             match.tornado?.SubirNivel(match.nivel);
         }
 
-        Key[] keys = [.. options.Text("keys", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(k => Enum.Parse<Key>(k, ignoreCase: true))];
+        Key[] keys = options.List("keys", k => Enum.Parse<Key>(k, ignoreCase: true));
         var player = options.Has("autoplay") ? new Player() : null;
         int frames = (int)(options.Float("seconds", 2f) / Stage.DT);
         for (int i = 0; i < frames; i++)
@@ -93,7 +93,7 @@ static class Shot
         }
         else
         {
-            Key key = Enum.Parse<Key>(step, ignoreCase: true);
+            if (!Enum.TryParse(step, ignoreCase: true, out Key key)) throw new WrongOption($"--do does not know \"{step}\".");
             Input.Press(key);
             Gui.Queue(GuiEventKind.KeyDown, default).Key = key;
             frame();

@@ -48,7 +48,7 @@ static class Sound
             }
         }
 
-        int town = options.Int("town", 1);
+        int town = options.Town();
         Stage.Load(town, "en", startAtOnce: false);
         Play(MENU, () => "cover");
         KuvraMain.I!.ElegirPueblo(town - 1);

@@ -11,16 +11,18 @@ public static class Stage
     /// <param name="stored">What the player has reached, as "key=value" pairs with a space between.</param>
     public static void Load(int town, string language, bool startAtOnce, string stored = "", bool tour = false)
     {
+        int spoken = Array.IndexOf(LANGUAGES, language);
+        if (spoken < 0) throw new WrongOption($"The game does not speak \"{language}\".");
         Arranque.Preparar();
         Prefs.Open(null);
-        Prefs.Set("kuvra_idioma", Array.IndexOf(LANGUAGES, language));
+        Prefs.Set("kuvra_idioma", spoken);
         Prefs.Set("kuvra_idioma_ok", 1);
         foreach (string pair in stored.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = pair.Split('=', 2);
             if (int.TryParse(parts[1], out int number)) Prefs.Set(parts[0], number); else Prefs.Set(parts[0], parts[1]);
         }
-        Idioma.Cambiar(Math.Max(0, Array.IndexOf(LANGUAGES, language)));
+        Idioma.Cambiar(spoken);
         Input.Reset();
         Campania.actual = town - 1;
         Campania.autoJugar = startAtOnce;

@@ -62,17 +62,18 @@ static class StormSheet
     {
         var (width, height) = options.Size("size", 640, 360);
         Moment[] moments = [.. Moments(options.Text("what", "levels")).Where(m => m.Name.Contains(options.Text("only", ""), StringComparison.OrdinalIgnoreCase))];
+        if (moments.Length == 0) throw new WrongOption("No picture has such a name.");
         int columns = Math.Min(options.Int("columns", 5), moments.Length), rows = (moments.Length + columns - 1) / columns;
 
         using var window = new Window("Kuvra", width, height, offscreen: true);
-        using var renderer = new Renderer(window, Enum.Parse<RenderPlan>(options.Text("plan", "Automatic"), ignoreCase: true));
+        using var renderer = new Renderer(window, options.Plan);
         using var sheet = new SKBitmap(columns * width, rows * height);
         using var canvas = new SKCanvas(sheet);
         using var font = new SKFont(SKTypeface.Default, 20f);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
 
         bool workshop = options.Text("what", "levels") == "workshop";
-        Stage.Load(options.Int("town", 1), options.Text("lang", "en"), startAtOnce: !workshop);
+        Stage.Load(options.Town(), options.Text("lang", "en"), startAtOnce: !workshop);
         KuvraMain.I!.Node.Get<HudKuvra>()!.Enabled = false;
         if (workshop) EnterWorkshop();
         else

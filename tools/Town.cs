@@ -12,7 +12,7 @@ static class Town
     {
         Arranque.Preparar();
         Prefs.Open(null);
-        Campania.actual = options.Int("town", 1) - 1;
+        Campania.actual = options.Town() - 1;
         GeneradorPueblo.VigilarEtapas = true;
         for (int i = 0; i < 2; i++)
         {

@@ -15,7 +15,7 @@ static class Towns
 
     public static int Run(Options options)
     {
-        int from = options.Int("from", 1), to = options.Int("to", Campania.CANT_PUEBLOS), times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
+        int from = options.Town("from"), to = options.Town("to", Campania.CANT_PUEBLOS), times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
         Console.WriteLine("town goal      end       stars seconds  level after seconds 2    3    4    5  points  weakest  hits  nodes  MiB  remarks");
         for (int town = from; town <= to; town++)
             for (int i = 0; i < times; i++)

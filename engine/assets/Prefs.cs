@@ -16,7 +16,7 @@ public static class Prefs
     /// <summary>The file behind the values; none keeps them in memory only.</summary>
     public static string? File { get; private set; }
 
-    /// <summary>Reads the file. A broken one is put aside under another name, and everything starts at its default.</summary>
+    /// <summary>Reads the file. A broken one is put aside under a name of its own, and everything starts at its default.</summary>
     public static void Open(string? file)
     {
         File = file;
@@ -29,17 +29,35 @@ public static class Prefs
             foreach (var p in json.RootElement.EnumerateObject())
             {
                 if (p.Value.ValueKind == JsonValueKind.String) values[p.Name] = p.Value.GetString()!;
-                else if (p.Value.ValueKind == JsonValueKind.Number)
-                    values[p.Name] = p.Value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && p.Value.TryGetInt32(out int whole) ? whole : (object)p.Value.GetSingle();
+                else if (p.Value.ValueKind != JsonValueKind.Number) continue;
+                else if (p.Value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && p.Value.TryGetInt32(out int whole)) values[p.Name] = whole;
+                else if (p.Value.TryGetSingle(out float real) && float.IsFinite(real)) values[p.Name] = real;
             }
         }
         catch (Exception e) when (e is IOException or JsonException or InvalidOperationException or UnauthorizedAccessException)
         {
             values = [];
-            string aside = file + ".broken";
-            Log.Warning($"{file} cannot be read ({e.Message}). Kept as {aside}; progress and settings start anew.");
-            try { System.IO.File.Copy(file, aside, true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { }
+            if (PutAside(file) is { } aside)
+            {
+                Log.Warning($"{file} cannot be read ({e.Message}). Kept as {aside}; progress and settings start anew.");
+                return;
+            }
+            File = null;   // writing would destroy what may only be locked for a moment
+            Log.Warning($"{file} cannot be read ({e.Message}). It stays as it is, and this time nothing is saved.");
         }
+    }
+
+    /// <summary>Never over an older one: that may hold far more of the player's work.</summary>
+    static string? PutAside(string file)
+    {
+        string aside = file + ".broken";
+        for (int i = 2; System.IO.File.Exists(aside); i++) aside = $"{file}.broken{i}";
+        try
+        {
+            System.IO.File.Move(file, aside);
+            return aside;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
     public static int GetInt(string key, int missing = 0) => values.TryGetValue(key, out var v) && v is int i ? i : missing;
