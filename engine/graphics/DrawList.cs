@@ -202,6 +202,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
             var packed = new MeshPacker(key.mesh, key.use, key.fit);
             lock (missing) missing[key] = packed;
         });
+        meshes.MakeRoom(missing.Values.Sum(m => m!.VertexCount), missing.Values.Sum(m => m!.IndexCount));
     }
 
     static Material? MaterialOf(MeshDrawer d, int submesh) =>

@@ -32,8 +32,7 @@ sealed unsafe class MeshStore : IDisposable
     public const int VERTEX = 24, UV = 8;
 
     readonly GL gl;
-    // Enough for the largest town: to grow means to copy everything, which takes a quarter of a second.
-    readonly Room vertices = new(1 << 21), indices = new(1 << 22);
+    readonly Room vertices = new(1 << 19), indices = new(1 << 21);      // a small town fits
     readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
     readonly StreamBuffer<byte> changes;
     bool disposed;
@@ -139,28 +138,38 @@ sealed unsafe class MeshStore : IDisposable
         else gl.BufferSubData(BufferTargetARB.CopyWriteBuffer, at, data);
     }
 
+    /// <summary>Grows once for all that is about to come, and a little more: each time all that is there is copied.</summary>
+    public void MakeRoom(int moreVertices, int moreIndices)
+    {
+        if (vertices.Left < moreVertices) Grow(vertices, moreVertices * 9 / 8 - vertices.Left);
+        if (indices.Left < moreIndices) Grow(indices, moreIndices * 9 / 8 - indices.Left);
+    }
+
     int Take(Room room, int count)
     {
         if (count == 0) return 0;
         int at = room.Take(count);
-        while (at < 0)
-        {
-            room.Grow();
-            if (room == vertices) (VertexBuffer, UvBuffer) = (Larger(VertexBuffer, VERTEX), Larger(UvBuffer, UV));
-            else IndexBuffer = Larger(IndexBuffer, 4);
-            Version++;
-            at = room.Take(count);
+        if (at >= 0) return at;
+        Grow(room, Math.Max(count, room.Size / 2));
+        return room.Take(count);
+    }
 
-            uint Larger(uint old, int bytes)
-            {
-                uint buffer = NewBuffer((long)room.Size * bytes);
-                gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
-                gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)((long)room.Size / 2 * bytes));
-                gl.DeleteBuffer(old);
-                return buffer;
-            }
+    void Grow(Room room, int more)
+    {
+        int used = room.Used;
+        room.Grow(more);
+        if (room == vertices) (VertexBuffer, UvBuffer) = (Larger(VertexBuffer, VERTEX), Larger(UvBuffer, UV));
+        else IndexBuffer = Larger(IndexBuffer, 4);
+        Version++;
+
+        uint Larger(uint old, long bytes)
+        {
+            uint buffer = NewBuffer(room.Size * bytes);
+            gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
+            gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)(used * bytes));
+            gl.DeleteBuffer(old);
+            return buffer;
         }
-        return at;
     }
 
     /// <summary>Called by the collector's thread, which may not speak to the card.</summary>
@@ -223,11 +232,15 @@ sealed unsafe class MeshStore : IDisposable
             }
         }
 
-        public void Grow()
+        /// <summary>From here on nothing is taken.</summary>
+        public int Used => free.Count > 0 && free[^1].at + free[^1].count == Size ? free[^1].at : Size;
+
+        public int Left { get { int sum = 0; foreach (var (_, count) in free) sum += count; return sum; } }
+
+        public void Grow(int more)
         {
-            int old = Size;
-            Size *= 2;
-            Free(old, old);
+            Size += more;
+            Free(Size - more, more);
         }
     }
 }
