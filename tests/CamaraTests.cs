@@ -60,6 +60,50 @@ public sealed class CamaraTests : IDisposable
         }
     }
 
+    /// <summary>The line between two places runs through a slab of the storm's body.</summary>
+    static bool Hits(Node slab, Vector3 from, Vector3 to)
+    {
+        Vector3 a = slab.PointToLocal(from), way = slab.PointToLocal(to) - a;
+        float enter = 0f, leave = 1f;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float near = (-0.5f - a[axis]) / way[axis], far = (0.5f - a[axis]) / way[axis];
+            enter = MathF.Max(enter, MathF.Min(near, far));
+            leave = MathF.Min(leave, MathF.Max(near, far));
+        }
+        return enter < leave;
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void No_slab_hides_the_face_whichever_way_the_storm_runs(int level)
+    {
+        Play(level);
+        int seen = 0, hidden = 0;
+        foreach (Key key in (Key[])[Key.S, Key.A, Key.W, Key.D, Key.S])
+        {
+            Input.Press(key);
+            for (int i = 0; i < 240; i++)
+            {
+                KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
+                Stage.Pass(Stage.DT);
+                foreach (Node part in (Node[])[storm.cejaIzq!, storm.cejaDer!, storm.ojoIzq!, storm.ojoDer!])
+                    foreach (float side in (float[])[-0.45f, 0f, 0.45f])
+                    {
+                        Vector3 point = part.PointToWorld(new(side, 0f, 0.2f));
+                        seen++;
+                        if (storm.conos.Exists(slab => Hits(slab, eye.Node.Position, point))) hidden++;
+                    }
+            }
+            Input.Release(key);
+        }
+        Assert.True(hidden < 0.002f * seen, $"{100f * hidden / seen:0.0} % hidden");
+    }
+
     [Theory]
     [InlineData(9f, 12f)]     // a house: seen over its roof
     [InlineData(45f, 13f)]    // a tower: seen past its side

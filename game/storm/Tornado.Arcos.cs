@@ -196,7 +196,7 @@ public partial class Tornado
             float r = RadioEmbudoA(Node.Position.Y + escalaActual * escAltura[i]) / e + 0.35f;
             float c = Calc.Cos(escFase[i]), s = Calc.Sin(escFase[i]);
             pieza.LocalPosition = new(r * c, escAltura[i], r * s);
-            pieza.LocalScale = new(escTam[i] * FueraDeLaCara(c, s, escAltura[i]));   // dirt on its eyes would look like a second pair
+            pieza.LocalScale = new(escTam[i] * FueraDeLaCara(c, s, pieza.LocalPosition));   // dirt on its eyes would look like a second pair
             pieza.LocalRotation = Turn.Euler(57f * escFase[i], 91f * escFase[i], 40f * escAltura[i]);
         }
     }

@@ -7,7 +7,9 @@ public partial class Tornado
 
     const float GIRO_CARA = 8f, GESTO = 6f;               // how fast face and features follow, per second
     const float CARETA_AFUERA = 2.2f;                     // metres per unit of lean towards the viewer
-    const float CARA_LIBRE = 2f;                          // metres above and below the face that stay clear
+    const float ACERCA_MAX = 0.4f;                        // share of the way to the viewer that the face may come
+    const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
+    const float OJO_FRENTE = 1.75f, CEJA_FRENTE = 2.3f;   // metres before the face's plate
     const float FUERZA_DEBIL = 30f;
     const float ERUCTO_DURA = 0.45f, ERUCTO_CARA = 0.9f;  // seconds
 
@@ -45,7 +47,7 @@ public partial class Tornado
 
         Node Ojo(string nombre, float lado)
         {
-            Node ojo = Fabrica.Prim(Shape.Sphere, nombre, cara, blanco, new(ojoSepX * lado, 0f, 1.75f), default, new(1.7f, ojoEscYBase, 0.85f));
+            Node ojo = Fabrica.Prim(Shape.Sphere, nombre, cara, blanco, new(ojoSepX * lado, 0f, OJO_FRENTE), default, new(1.7f, ojoEscYBase, 0.85f));
             ojo.Get<MeshDrawer>()!.Mesh = MallasTornado.Ojo;
             return ojo;
         }
@@ -61,8 +63,8 @@ public partial class Tornado
             Fabrica.PrimSinSombra(Shape.Sphere, "Brillo", pupila, blanco, new(0.22f, 0.22f, 0.42f), default, new(0.3f, 0.3f, 0.25f));
             Fabrica.PrimSinSombra(Shape.Sphere, "Brillo", pupila, blanco, new(-0.2f, -0.24f, 0.39f), default, new(0.13f));
         }
-        cejaIzq = Fabrica.PrimSinSombra(Shape.Cube, "CejaIzq", cara, oscuro, new(-ojoSepX, cejaY, 2.3f), new(0f, 0f, cejaAng), new(1.15f, 0.22f, 0.1f));
-        cejaDer = Fabrica.PrimSinSombra(Shape.Cube, "CejaDer", cara, oscuro, new(ojoSepX, cejaY, 2.3f), new(0f, 0f, -cejaAng), new(1.15f, 0.22f, 0.1f));
+        cejaIzq = Fabrica.PrimSinSombra(Shape.Cube, "CejaIzq", cara, oscuro, new(-ojoSepX, cejaY, CEJA_FRENTE), new(0f, 0f, cejaAng), new(1.15f, 0.22f, 0.1f));
+        cejaDer = Fabrica.PrimSinSombra(Shape.Cube, "CejaDer", cara, oscuro, new(ojoSepX, cejaY, CEJA_FRENTE), new(0f, 0f, -cejaAng), new(1.15f, 0.22f, 0.1f));
         PintarPupilas(colPupBase);
     }
 
@@ -75,32 +77,86 @@ public partial class Tornado
         if (pupilaDer.Alive()) pupilaDer.Get<MeshDrawer>()!.Mesh = malla;
     }
 
-    Vector3 frente;                                       // where the face looks, level, in the body's own space
+    // In the body's own space, found once a frame: where the face looks, level; its middle; the way from there to the viewer.
+    Vector3 frente, centroCara, alEspectador;
+    float lejosEspectador;
 
-    /// <summary>Share that shows of something flying round the body in this direction: none of it right before the eyes.</summary>
-    internal float FueraDeLaCara(float cos, float sin, float alto)
+    void UbicarCara()
+    {
+        if (!visual.Alive() || !ojos.Alive() || !cara.Alive()) return;
+        frente = visual.DirectionToLocal(ojos.Forward).Flat().Unit();
+        centroCara = visual.PointToLocal(cara.PointToWorld(new(0f, 0f, OJO_FRENTE)));
+        Vector3 via = Camera.Main is { } ojo ? visual.PointToLocal(ojo.Node.Position) - centroCara : frente;
+        lejosEspectador = via.Length();
+        alEspectador = via.Unit();
+    }
+
+    /// <summary>
+    /// Share that shows of something flying round the body, by its direction and its place in the body's space: none of it
+    /// right before the eyes, nor where the viewer sees it across them.
+    /// </summary>
+    internal float FueraDeLaCara(float cos, float sin, Vector3 p)
     {
         float delante = Calc.SmoothStep(0.1f, 0.5f, cos * frente.X + sin * frente.Z);
-        return delante <= 0f ? 1f : 1f - delante * (1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(alto - caraY)));
+        if (delante <= 0f) return 1f;
+        float cerca = 1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(p.Y - caraY));
+
+        Vector3 v = p - centroCara;
+        float antes = Vector3.Dot(v, alEspectador);
+        if (antes > 0f && antes < lejosEspectador)
+        {
+            // What is nearer to the viewer covers what lies farther inwards than it does itself.
+            float aparta = (v - antes * alEspectador).Length() * lejosEspectador / (lejosEspectador - antes);
+            cerca = MathF.Max(cerca, 1f - Calc.SmoothStep(CARA_LIBRE, 1.5f * CARA_LIBRE, aparta));
+        }
+        return 1f - delante * cerca;
     }
 
     /// <summary>Turns the face to the viewer, upright whatever the body does.</summary>
     void GirarCara(float dt)
     {
         if (!ojos.Alive()) return;
-        float k = 1f - MathF.Exp(-GIRO_CARA * dt);
+        float giro = 1f - MathF.Exp(-GIRO_CARA * dt);
         if (TallerSkins.Girando)
         {
-            ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, k);
+            ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, giro);
+            if (cara.Alive()) (cara.LocalPosition, cara.LocalScale) = (new(0f, 0f, CARA_FRENTE), Vector3.One);
             return;
         }
         if (partida == null || !partida.camara.Alive()) return;
         Vector3 camara = partida.camara.Node.Position, alOjo = (camara - Node.Position).Flat();
         if (alOjo.LengthSquared() <= 0.01f) return;
-        ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), k);
+        ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), giro);
+        if (!cara.Alive() || !visual.Alive()) return;
         // Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.
-        if (cara.Alive() && visual.Alive())
-            cara.LocalPosition = new(0f, 0f, CARA_FRENTE + CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(visual.Up, (camara - ojos.Position).Unit())));
+        cara.LocalPosition = new(0f, 0f, CARA_FRENTE + CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(visual.Up, (camara - ojos.Position).Unit())));
+        cara.LocalScale = Vector3.One;
+        // What a wild swing still puts before it, it passes on the viewer's own line of sight, as much smaller as it is
+        // nearer: nobody sees it move.
+        float k = MathF.Min(ACERCA_MAX, MathF.Max(Tapada(visual, camara, cejaY + 0.3f, CEJA_FRENTE), Tapada(visual, camara, 0.5f * ojoEscYBase, OJO_FRENTE - 0.2f)));
+        if (k <= 0f) return;
+        cara.Position = Vector3.Lerp(cara.Position, camara, k);
+        cara.LocalScale = new(1f - k);
+    }
+
+    /// <summary>Share of the way from a place on the face to the viewer on which slabs stand in between.</summary>
+    float Tapada(Node cuerpo, Vector3 camara, float alto, float afuera)
+    {
+        const float MEDIA_LAJA = 0.2f;                    // metres, half of the thickest one
+        Vector3 p = cuerpo.PointToLocal(cara!.PointToWorld(new(0f, alto, afuera))), via = cuerpo.PointToLocal(camara) - p;
+        Vector3 nivel = via.Flat().Unit();
+        float lejos = Vector3.Dot(via, nivel), peor = 0f;
+        if (lejos < 1f || MathF.Abs(via.Y) < 0.01f) return 0f;
+        for (int i = 0; i < conos.Count; i++)
+        {
+            Vector3 laja = conos[i].LocalPosition;
+            float a = (laja.Y - MEDIA_LAJA - p.Y) / via.Y, b = (laja.Y + MEDIA_LAJA - p.Y) / via.Y;
+            float entra = MathF.Max(0f, MathF.Min(a, b)), sale = MathF.Max(a, b);
+            // As far as its corner reaches: it spins.
+            float borde = (Vector3.Dot(laja - p, nivel) + ESQUINA * 0.5f * escBaseConos[i].X) / lejos;
+            if (entra < sale && entra < borde) peor = MathF.Max(peor, MathF.Min(sale, borde));
+        }
+        return peor;
     }
 
     void MoverCara(float dt)
@@ -122,8 +178,8 @@ public partial class Tornado
 
         if (cejaIzq.Alive() && cejaDer.Alive())
         {
-            cejaIzq.LocalPosition = new(-ojoSepX, cejaY, 2.3f);
-            cejaDer.LocalPosition = new(ojoSepX, cejaY, 2.3f);
+            cejaIzq.LocalPosition = new(-ojoSepX, cejaY, CEJA_FRENTE);
+            cejaDer.LocalPosition = new(ojoSepX, cejaY, CEJA_FRENTE);
             cejaIzq.LocalRotation = Turn.Euler(0f, 0f, cejaAng);
             cejaDer.LocalRotation = Turn.Euler(0f, 0f, -cejaAng);
             if (pupilaIzq.Alive() && pupilaDer.Alive()) pupilaIzq.LocalScale = pupilaDer.LocalScale = pupEscala * pupEscBase;

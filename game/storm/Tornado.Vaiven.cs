@@ -66,7 +66,7 @@ public partial class Tornado
             Aplastar(visual, dt);
         }
         GirarCara(dt);
-        if (visual.Alive() && ojos.Alive()) frente = visual.DirectionToLocal(ojos.Forward).Flat().Unit();
+        UbicarCara();
         GirarEscombros(dt);
     }
 

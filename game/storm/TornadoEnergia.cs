@@ -108,8 +108,9 @@ public sealed class TornadoEnergia : Behaviour
             float f = k / (PUNTOS - 1f), y = pie + alto * f, ang = ang0 + 3.4f * Calc.PI * f;
             float r = Tornado.Pared(y) + afuera, c = Calc.Cos(ang), s = Calc.Sin(ang);
             var (ox, oz) = t.SerpOffset(Calc.Clamp01(y / Tornado.EMB_ALTO), t.serpMul, t.lagX, t.lagZ);
-            l.Points[k] = Vector3.Transform(new Vector3(ox + r * c, y, oz + r * s), aMundo);
-            l.Fade![k] = t.FueraDeLaCara(c, s, y);
+            Vector3 p = new(ox + r * c, y, oz + r * s);
+            l.Points[k] = Vector3.Transform(p, aMundo);
+            l.Fade![k] = t.FueraDeLaCara(c, s, p);
         }
     }
 
