@@ -20,7 +20,7 @@ sealed class Pipeline
     public Pipeline? Far;
     public required Vector4[] Set;
     public required Shader Shader;
-    public bool Blends, TwoSided, WritesDepth = true;
+    public bool Blends, TwoSided;
     public BlendingFactor From = BlendingFactor.SrcAlpha, To = BlendingFactor.OneMinusSrcAlpha;
     public int Queue, Order;
 }
@@ -210,7 +210,9 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         bool energy = shader.Family == ShaderFamily.Energy;
         return pipelines[key.ToString()] = new Pipeline
         {
-            Program = programs.Get(file, definitions, shader), LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null, Map = map, Grass = grass, Earth = earth, Set = set, Shader = shader, Blends = m.Blends, WritesDepth = !m.Blends, Queue = m.Queue,
+            Program = programs.Get(file, definitions, shader),
+            LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null,
+            Map = map, Grass = grass, Earth = earth, Set = set, Shader = shader, Blends = m.Blends, Queue = m.Queue,
             TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
             From = energy || m.GetFloat("_SrcBlend") == 1f && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
             To = m.GetFloat("_DstBlend") == 1f ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,

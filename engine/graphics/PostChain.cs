@@ -60,43 +60,44 @@ sealed class PostChain : IDisposable
         float glowing = profile.Get<Bloom>() is { On: true, Intensity.Shown: > 0f } bloom ? Glow(from, bloom) : 0f;
         Look look = ReadGrading(profile, glowing);
 
-        // From the middle of the picture: sharp, then mixed with the blurred picture, then blurred alone.
-        var (center, sharp, mixed) = (0.5f, 1f, 1f);
-        if (Miniatures && camera.PostProcessing && ScreenPasses.IsActive(MINIATURE)) (center, sharp, mixed) = ReadMiniature(ScreenPasses.MaterialOf(MINIATURE)!);
-        int Row(float v) => (int)Calc.Clamp(v * height, 0f, height);
-        int mixedFrom = Row(center - mixed), sharpFrom = Row(center - sharp), sharpUntil = Row(center + sharp), mixedUntil = Row(center + mixed);
-        bool miniature = sharpFrom > 0 || sharpUntil < height;
+        Bands bands = ReadBands(camera, height);
         gl.Enable(EnableCap.ScissorTest);
-        if (miniature) Blur(from, look, center, sharp);
+        if (bands.Blurred) Blur(from, look);
+        if (from.Width == width && from.Height == height) look |= Look.Exact;
 
         bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
-        if (from.Width == width && from.Height == height) look |= Look.Exact;
         if (smooth)
         {
             graded.Resize(width, height);
             graded.Bind();
             passes.BindMap(0, from.Color);
             set[0] = default;
-            Rows(Grading(look), mixedFrom - 1, mixedUntil + 1, width, height);
+            Rows(Grading(look), bands.MixedFrom - 1, bands.MixedUntil + 1, width, height);
             set[0] = new(1f / width, 1f / height, 0f, 0f);
+            Show(graded, edges, edgesMixed, bands, width, height);
         }
-        else set[0] = new(0f, 0f, 0f, 1f);
-
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
-        passes.BindMap(0, smooth ? graded.Color : from.Color);
-        Rows(smooth ? edges : Grading(look), sharpFrom, sharpUntil, width, height);
-        if (miniature)
+        else
         {
-            passes.BindMap(1, halfDone.Color);
-            GpuProgram mix = smooth ? edgesMixed : Grading(look | Look.Mixed);
-            Rows(mix, mixedFrom, sharpFrom, width, height);
-            Rows(mix, sharpUntil, mixedUntil, width, height);
-            passes.BindMap(0, halfDone.Color);
-            Rows(copy, 0, mixedFrom, width, height);
-            Rows(copy, mixedUntil, height, width, height);
+            set[0] = new(0f, 0f, 0f, 1f);
+            Show(from, Grading(look), Grading(look | Look.Mixed), bands, width, height);
         }
         gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Puts the bands of the picture together on the window.</summary>
+    void Show(Target from, GpuProgram sharp, GpuProgram mixed, in Bands bands, int width, int height)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        passes.BindMap(0, from.Color);
+        Rows(sharp, bands.SharpFrom, bands.SharpUntil, width, height);
+        if (!bands.Blurred) return;
+        passes.BindMap(1, halfDone.Color);
+        Rows(mixed, bands.MixedFrom, bands.SharpFrom, width, height);
+        Rows(mixed, bands.SharpUntil, bands.MixedUntil, width, height);
+        passes.BindMap(0, halfDone.Color);
+        Rows(copy, 0, bands.MixedFrom, width, height);
+        Rows(copy, bands.MixedUntil, height, width, height);
     }
 
     /// <summary>A pass over some rows of a picture, counted from below.</summary>
@@ -127,17 +128,30 @@ sealed class PostChain : IDisposable
     // Radius of the miniature blur, in pixels of a picture of 1080 lines, from which it is seen, and from which nothing sharp is.
     const float SEEN_FROM = 1f, ALONE_FROM = 2.2f;
 
-    /// <summary>The middle of the sharp band, and how far from it the blur begins and is alone: shares of the height.</summary>
-    (float center, float sharp, float mixed) ReadMiniature(Material settings)
+    /// <summary>
+    /// Rows of the window, from below: blurred alone, then mixed with the sharp picture, sharp, mixed and blurred again. What is
+    /// not seen sharp need not be graded and smoothed at full size.
+    /// </summary>
+    readonly record struct Bands(int MixedFrom, int SharpFrom, int SharpUntil, int MixedUntil, bool Blurred);
+
+    float blurBelow, blurAbove;     // where the blur begins, shares of the height
+
+    Bands ReadBands(Camera camera, int height)
     {
+        if (!Miniatures || !camera.PostProcessing || !ScreenPasses.IsActive(MINIATURE) || blur.Stopgap || copy.Stopgap) return new(0, 0, height, height, false);
+        Material settings = ScreenPasses.MaterialOf(MINIATURE)!;
         float center = settings.GetFloat("_Centro"), clear = settings.GetFloat("_Ancho"), strength = settings.GetFloat("_Fuerza"), soft = MathF.Max(settings.GetFloat("_Suave"), 0.01f);
         set[1] = new(center, clear, strength, soft);
+
         float Away(float radius) => strength <= radius ? 1f : clear + MathF.Pow(radius / strength, 1f / soft) * (0.5f - clear);
-        return blur.Stopgap || copy.Stopgap ? (center, 1f, 1f) : (center, Away(SEEN_FROM), Away(ALONE_FROM));
+        int Row(float v) => (int)Calc.Clamp(v * height, 0f, height);
+        float seen = Away(SEEN_FROM), alone = Away(ALONE_FROM);
+        (blurBelow, blurAbove) = (center - seen, center + seen);
+        return new(Row(center - alone), Row(blurBelow), Row(blurAbove), Row(center + alone), blurBelow > 0f || blurAbove < 1f);
     }
 
     /// <summary>Blurs what lies above and below the sharp band, and grades it: all at half size.</summary>
-    void Blur(Target scene, Look look, float center, float sharp)
+    void Blur(Target scene, Look look)
     {
         const int ENOUGH = 720;     // lines; more would only need more samples
         Target small = scene;
@@ -152,7 +166,7 @@ sealed class PostChain : IDisposable
         void Halve(Target to)
         {
             (width, height) = (small.Width / 2, small.Height / 2);
-            (below, above) = ((int)((center - sharp) * height) + 1, (int)((center + sharp) * height) - 1);
+            (below, above) = ((int)(blurBelow * height) + 1, (int)(blurAbove * height) - 1);
             Step(to, small, copy, 24);
             small = to;
         }
