@@ -43,7 +43,7 @@ need_packages() {
 
 # Without a display the game gets a virtual screen.
 with_display() {
-  if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && [[ " $* " != *" --offscreen "* ]]; then
+  if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && [[ ! " $* " =~ " --"(offscreen|help)" " ]]; then
     need_packages xvfb xauth
     command -v xvfb-run >/dev/null || { echo "There is no display here, and no xvfb-run for a virtual one." >&2; exit 1; }
     echo "No display here: the game plays on a virtual screen that nobody sees."

@@ -60,6 +60,69 @@ public class PartidaTests
         Assert.Equal(45f, m.tiempoExtraDado, 0.001f);
     }
 
+    [Theory]
+    //          eaten         size  strength  points
+    [InlineData("Cosa",       4,    10f,      10)]
+    [InlineData("Vaca",       2,    15f,      10)]
+    [InlineData("Kiosco",     3,    17.5f,    10)]
+    [InlineData("Pelota",     1,    2.5f,     210)]     // a goal
+    public void Some_food_is_worth_more_than_its_size(string tipo, int clase, float fuerza, int puntos)
+    {
+        var partida = new PartidaDePrueba();
+        partida.Juego.fuerza = 50f;
+        partida.Tragar(tipo, clase: clase);
+        Assert.Equal((50f + fuerza, puntos), (partida.Juego.fuerza, partida.Juego.puntos));
+    }
+
+    [Fact]
+    public void A_hydrant_soaks_a_clothes_line_hides_and_a_kiosk_quickens()
+    {
+        var partida = new PartidaDePrueba();
+        KuvraMain m = partida.Juego;
+        partida.Avanzar(2f);
+        float alcance = partida.Tornado.RadioSuccion;
+        partida.Tragar("Hidrante");
+        Assert.Equal(0.5f * alcance, partida.Tornado.RadioSuccion, 0.01f);
+        partida.Avanzar(4.1f);
+        Assert.Equal(alcance, partida.Tornado.RadioSuccion, 0.01f);
+
+        partida.Tragar("Tendedero");
+        float calor = m.calor;
+        partida.Tragar("Cosa", 5, clase: 3);
+        Assert.True(m.calor <= calor, "somebody sees through the disguise");
+        partida.Avanzar(7f);
+        partida.Tragar("Cosa", 5, clase: 3);
+        Assert.True(m.calor > calor + 1f, "the disguise never ends");
+
+        float Corre(Key hacia)
+        {
+            Input.Press(hacia);
+            partida.Avanzar(1.2f);
+            Input.Release(hacia);
+            return partida.Tornado.velocidad.Length();
+        }
+        float paso = Corre(Key.Right);
+        partida.Tragar("Kiosco");
+        Assert.Equal(1.35f, Corre(Key.Left) / paso, 0.03f);
+    }
+
+    [Theory]
+    //          town  level  tour   strength lost in two seconds
+    [InlineData(2,    1,     false, 0f)]                // still learning
+    [InlineData(4,    1,     false, 2.80f)]
+    [InlineData(4,    5,     false, 5.86f)]
+    [InlineData(4,    5,     true,  15.18f)]
+    public void A_bigger_storm_is_hungrier(int pueblo, int nivel, bool gira, float pierde)
+    {
+        var partida = new PartidaDePrueba(nivel, pueblo, devastacion: gira);
+        partida.Juego.chequeoArrasadoT = 99f;           // the tour would leave an empty town
+        partida.Avanzar(2f);
+        Assert.Equal(100f, partida.Juego.fuerza);       // not yet
+        partida.Juego.juegoT = 8.1f;
+        partida.Avanzar(2f);
+        Assert.Equal(pierde, 100f - partida.Juego.fuerza, 0.02f);
+    }
+
     [Fact]
     public void Padlock_holds_the_loot_and_says_so_once()
     {

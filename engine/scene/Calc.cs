@@ -84,7 +84,12 @@ public static class Calc
         float angle = MathF.Acos(Clamp(Vector3.Dot(ua, ub), -1f, 1f));
         if (angle < 0.0001f) return a + (b - a) * k;
         Vector3 axis = Vector3.Cross(ua, ub);
-        axis = axis.Length() >= 0.0001f ? Vector3.Normalize(axis) : MathF.Abs(ua.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX;
+        if (axis.Length() < 0.0001f)
+        {
+            axis = MathF.Abs(ua.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX;
+            axis -= ua * Vector3.Dot(axis, ua);   // at a right angle, or the turn would miss the other vector
+        }
+        axis = Vector3.Normalize(axis);
         return Vector3.Transform(ua, Quaternion.CreateFromAxisAngle(axis, angle * k)) * (la + (lb - la) * k);
     }
 
