@@ -130,6 +130,28 @@ public sealed class CamaraTests : IDisposable
     }
 
     [Fact]
+    public void The_player_turns_the_world_in_steps_and_it_stays_so()
+    {
+        Play(1);
+        CamaraKuvra.YAW_MUNDO = 0f;
+        float Press(params Key[] keys)
+        {
+            foreach (Key key in keys) Input.Press(key);
+            Stage.Pass(Stage.DT);
+            foreach (Key key in keys) Input.Release(key);
+            Stage.Pass(Stage.DT);
+            return CamaraKuvra.YAW_MUNDO;
+        }
+        Assert.Equal(355f, Press(Key.F7));
+        Assert.Equal(0f, Press(Key.F7, Key.F8));
+        Assert.Equal(5f, Press(Key.F8));
+        Assert.Equal(5f, Prefs.GetFloat("kuvra_yaw", 0f));
+        Assert.InRange(CamaraKuvra.avisoYawT, 2f, 2.2f);
+        CamaraKuvra.YAW_MUNDO = 45f;
+        Prefs.Set("kuvra_yaw", 45f);
+    }
+
+    [Fact]
     public void A_slow_machine_loses_the_storm_no_more_than_a_quick_one()
     {
         float Behind(float dt)

@@ -129,6 +129,68 @@ public class FactoryTests
         Assert.Equal(5, g.SuperficieDe(KuvraLowPoly.Glass));
     }
 
+    [Theory]
+    //           surface, normal along, u, v of the point (1, 2, 3)
+    [InlineData(0, 'z', 0.55f, 1.10f)]
+    [InlineData(0, 'x', 1.65f, 1.10f)]
+    [InlineData(0, 'y', 0.55f, 1.65f)]
+    [InlineData(3, 'y', 0.12f, 0.36f)]
+    [InlineData(8, 'y', 0.22f, 0.66f)]
+    public void Patterns_lie_flat_on_every_face_at_the_size_of_their_surface(int surface, char normal, float u, float v)
+    {
+        var g = new KuvraLowPoly.Geometry { Surface = surface };
+        var (a, b) = normal switch { 'x' => (Vector3.UnitY, Vector3.UnitZ), 'y' => (Vector3.UnitZ, Vector3.UnitX), _ => (Vector3.UnitX, Vector3.UnitY) };
+        g.Tri(P, P + a, P + b, Color.White);
+        Assert.True(Vector2.Distance(new(u, v), g.uv[0]) < 1e-4f, $"{g.uv[0]}");
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(-1f)]
+    public void A_contact_shadow_lies_before_the_wall_and_fades_downwards(float side)
+    {
+        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.ROCA };
+        g.FranjaContacto(new(0f, 3f, 0f), new(2f, 3f, 0f), new(0f, 0f, side * 5f), 0.5f, Color.White, KuvraLowPoly.YESO, 0f, 3f, 0.6f);
+        Mesh strip = g.Finish("strip");
+        Assert.Equal((2, KuvraLowPoly.ROCA), (strip.TriangleCount, g.Surface));
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 p = strip.Positions[i];
+            Assert.Equal(0.012f * side, p.Z, 1e-5f);
+            Assert.Equal(p.Y > 2.9f ? 0.96f * 0.6f : 0.83f + 0.13f * 2.5f / 3f, strip.Colors[i].G, 1e-4f);
+        }
+        for (int i = 0; i < 6; i += 3)
+            Assert.True(side * Vector3.Cross(strip.Positions[i + 1] - strip.Positions[i], strip.Positions[i + 2] - strip.Positions[i]).Z > 0f);
+        g.FranjaContacto(default, Vector3.UnitX, Vector3.UnitZ, 0f, Color.White, 0, 0f, 0f, 1f);
+        g.FranjaContacto(default, Vector3.UnitX, new(0f, 0f, 0.0009f), 1f, Color.White, 0, 0f, 0f, 1f);
+        Assert.Equal(6, g.v.Count);
+    }
+
+    [Theory]
+    [InlineData(0.059f, "CuboBisel_12_12_12")]   // too small a hole for a frame
+    [InlineData(0.06f, "MarcoLaja_3")]
+    [InlineData(0.07f, "MarcoLaja_4")]
+    [InlineData(0.74f, "MarcoLaja_37")]
+    [InlineData(1f, "MarcoLaja_46")]
+    public void Slabs_become_frames_where_the_funnel_is_hollow(float hole, string mesh)
+    {
+        Node slab = Fabrica.LajaEmbudo("Laja", null, null, ShadowMode.Off, default, default, Vector3.One, hole);
+        Assert.Equal(mesh, slab.Get<MeshDrawer>()!.Mesh!.Name);
+        slab.DestroyNow();
+    }
+
+    [Fact]
+    public void Ground_is_tiled_in_metres_and_starts_at_the_edge_of_a_repeat()
+    {
+        Arranque.Preparar();
+        Assert.True(Fabrica.TexIA("asfalto").Alive() && Fabrica.TexIA("pasto").Alive());
+        Assert.Same(Fabrica.TexIA("pasto"), Fabrica.TexIA("cesped"));
+        Assert.Same(Fabrica.LitIA("asfalto", Color.White, 2.5f, 0.75f), Fabrica.LitSuelo("asfalto", Color.White, -25f, 7f));
+        Assert.Same(Fabrica.LitIAOfs("pasto", Color.White, 5f, 5f, new(-2.5f, -2.5f)), Fabrica.LitSueloCentrado("pasto", Color.White, 30f));
+        // Without the texture the plain colour serves.
+        Assert.Same(Fabrica.Lit(Color.White), Fabrica.LitIA("no such surface", Color.White, 1f, 1f));
+    }
+
     [Fact]
     public void Walls_darken_towards_their_foot()
     {

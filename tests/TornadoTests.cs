@@ -160,6 +160,62 @@ public class TornadoTests
         Assert.True(Vector3.Dot(t.ojos.Forward, alOjo) > 0.99f);
     }
 
+    static readonly Dictionary<string, Action<KuvraMain, Tornado>> Lots = new()
+    {
+        ["nothing special"] = (_, _) => { },
+        ["combo"] = (m, _) => m.multiplicador = 3,
+        ["burp, and weak"] = (m, t) => (t.eructoCaraT, m.fuerza) = (1f, 20f),
+        ["weak, in a combo"] = (m, _) => (m.fuerza, m.multiplicador) = (20f, 5),
+        ["alarm without trucks"] = (m, _) => m.alerta = 5,
+        ["hit while it burps"] = (_, t) => (t.dolorT, t.eructoCaraT) = (1f, 1f),
+        ["wet"] = (m, _) => m.mojadoT = 1f,
+        ["hit in ancestral mode"] = (m, t) => (t.dolorT, m.ancestralActivo, m.ancestralRestante) = (1f, true, 9f),
+    };
+
+    [Theory]
+    //                                  face               brows, degrees   eyes open
+    [InlineData("nothing special",       Tornado.Expresion.Normal,        10.8f, 1f)]
+    [InlineData("combo",                 Tornado.Expresion.Contento,      18.9f, 1f)]
+    [InlineData("burp, and weak",        Tornado.Expresion.Contento,      18.9f, 0.65f)]   // droops all the same
+    [InlineData("weak, in a combo",      Tornado.Expresion.Preocupado,    27f,   0.65f)]
+    [InlineData("alarm without trucks",  Tornado.Expresion.Normal,        10.8f, 1f)]
+    [InlineData("hit while it burps",    Tornado.Expresion.Enojado,      -33.75f, 1f)]
+    [InlineData("wet",                   Tornado.Expresion.Enojado,      -33.75f, 1f)]
+    [InlineData("hit in ancestral mode", Tornado.Expresion.Endemoniado,  -43.2f, 0.7f)]
+    public void Its_face_tells_how_it_fares(string suerte, Tornado.Expresion cara, float cejas, float abierto)
+    {
+        var partida = new PartidaDePrueba();
+        Tornado t = partida.Tornado;
+        for (int i = 0; i < 120; i++)
+        {
+            partida.Sanar();
+            t.blinkTimer = 2f;
+            Lots[suerte](partida.Juego, t);
+            partida.Avanzar(DT);
+        }
+        Assert.Equal(cara, t.expr);
+        Assert.Equal(cejas, t.cejaAng, 0.05f);
+        Assert.Equal(2f * abierto, t.ojoIzq!.LocalScale.Y, 0.02f);
+        Assert.Equal(cara == Tornado.Expresion.Endemoniado ? Tornado.colPupRojo.R : t.colPupilaSkin.R, t.matPupilas!.BaseColor.R, 0.01f);
+    }
+
+    [Fact]
+    public void The_foot_stands_still_and_the_top_trails_behind()
+    {
+        Tornado t = Poner(2);
+        Input.Press(Key.D);
+        Vector3 suma = default;
+        for (int i = 0; i < 1200; i++)
+        {
+            Avanzar(DT);
+            Assert.Equal(t.posBaseConos[0], t.conos[0].LocalPosition);
+            suma += t.conos[^1].LocalPosition - t.posBaseConos[^1];
+        }
+        // The waves cancel out over twenty seconds; what is left is the drag.
+        Assert.Equal(-0.04f * 10.9f, suma.X / 1200f, 0.06f);
+        Assert.Equal(0f, suma.Z / 1200f, 0.06f);
+    }
+
     [Fact]
     public void A_storm_that_has_settled_in_leaves_no_garbage()
     {

@@ -81,12 +81,11 @@ public partial class Tornado
     Vector3 frente, centroCara, alEspectador;
     float lejosEspectador;
 
-    void UbicarCara()
+    void UbicarCara(Node cuerpo, Node ojos, Node cara)
     {
-        if (!visual.Alive() || !ojos.Alive() || !cara.Alive()) return;
-        frente = visual.DirectionToLocal(ojos.Forward).Flat().Unit();
-        centroCara = visual.PointToLocal(cara.PointToWorld(new(0f, 0f, OJO_FRENTE)));
-        Vector3 via = Camera.Main is { } ojo ? visual.PointToLocal(ojo.Node.Position) - centroCara : frente;
+        frente = cuerpo.DirectionToLocal(ojos.Forward).Flat().Unit();
+        centroCara = cuerpo.PointToLocal(cara.PointToWorld(new(0f, 0f, OJO_FRENTE)));
+        Vector3 via = Camera.Main is { } ojo ? cuerpo.PointToLocal(ojo.Node.Position) - centroCara : frente;
         lejosEspectador = via.Length();
         alEspectador = via.Unit();
     }
@@ -116,34 +115,46 @@ public partial class Tornado
     void GirarCara(float dt)
     {
         if (!ojos.Alive()) return;
-        float giro = 1f - MathF.Exp(-GIRO_CARA * dt);
+        float k = 1f - MathF.Exp(-GIRO_CARA * dt);
         if (TallerSkins.Girando)
         {
-            ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, giro);
-            if (cara.Alive()) (cara.LocalPosition, cara.LocalScale) = (new(0f, 0f, CARA_FRENTE), Vector3.One);
+            ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, k);
             return;
         }
         if (partida == null || !partida.camara.Alive()) return;
-        Vector3 camara = partida.camara.Node.Position, alOjo = (camara - Node.Position).Flat();
-        if (alOjo.LengthSquared() <= 0.01f) return;
-        ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), giro);
-        if (!cara.Alive() || !visual.Alive()) return;
-        // Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.
-        cara.LocalPosition = new(0f, 0f, CARA_FRENTE + CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(visual.Up, (camara - ojos.Position).Unit())));
+        Vector3 alOjo = (partida.camara.Node.Position - Node.Position).Flat();
+        if (alOjo.LengthSquared() > 0.01f) ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), k);
+    }
+
+    // After the camera has moved, or the face would tremble.
+    protected override void LateStep(float dt)
+    {
+        if (!visual.Alive() || !ojos.Alive() || !cara.Alive()) return;
+        cara.LocalPosition = new(0f, 0f, CARA_FRENTE);
         cara.LocalScale = Vector3.One;
+        if (!TallerSkins.Girando && partida != null && partida.camara.Alive()) Asomar(visual, ojos, cara, partida.camara.Node.Position);
+        UbicarCara(visual, ojos, cara);
+    }
+
+    /// <summary>Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.</summary>
+    void Asomar(Node cuerpo, Node ojos, Node cara, Vector3 camara)
+    {
+        cara.LocalPosition += new Vector3(0f, 0f, CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(cuerpo.Up, (camara - ojos.Position).Unit())));
         // What a wild swing still puts before it, it passes on the viewer's own line of sight, as much smaller as it is
         // nearer: nobody sees it move.
-        float k = MathF.Min(ACERCA_MAX, MathF.Max(Tapada(visual, camara, cejaY + 0.3f, CEJA_FRENTE), Tapada(visual, camara, 0.5f * ojoEscYBase, OJO_FRENTE - 0.2f)));
+        float k = MathF.Min(ACERCA_MAX, MathF.Max(
+            Tapada(cuerpo, cara.PointToWorld(new(0f, cejaY + 0.3f, CEJA_FRENTE)), camara),
+            Tapada(cuerpo, cara.PointToWorld(new(0f, 0.5f * ojoEscYBase, OJO_FRENTE - 0.2f)), camara)));
         if (k <= 0f) return;
         cara.Position = Vector3.Lerp(cara.Position, camara, k);
         cara.LocalScale = new(1f - k);
     }
 
     /// <summary>Share of the way from a place on the face to the viewer on which slabs stand in between.</summary>
-    float Tapada(Node cuerpo, Vector3 camara, float alto, float afuera)
+    float Tapada(Node cuerpo, Vector3 lugar, Vector3 camara)
     {
         const float MEDIA_LAJA = 0.2f;                    // metres, half of the thickest one
-        Vector3 p = cuerpo.PointToLocal(cara!.PointToWorld(new(0f, alto, afuera))), via = cuerpo.PointToLocal(camara) - p;
+        Vector3 p = cuerpo.PointToLocal(lugar), via = cuerpo.PointToLocal(camara) - p;
         Vector3 nivel = via.Flat().Unit();
         float lejos = Vector3.Dot(via, nivel), peor = 0f;
         if (lejos < 1f || MathF.Abs(via.Y) < 0.01f) return 0f;

@@ -66,7 +66,6 @@ public partial class Tornado
             Aplastar(visual, dt);
         }
         GirarCara(dt);
-        UbicarCara();
         GirarEscombros(dt);
     }
 
