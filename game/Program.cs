@@ -92,9 +92,13 @@ public static class Program
         return o;
     }
 
+    /// <summary>A new user may not have the folder yet. Asked plainly, the runtime would then answer with no path at all.</summary>
+    static string CarpetaDeDatos() =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
     static void Jugar(Opciones o)
     {
-        string datos = o.Preferencias ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kuvra", "kuvra.json");
+        string datos = o.Preferencias ?? Path.Combine(CarpetaDeDatos(), "Kuvra", "kuvra.json");
         Log.Open(Path.ChangeExtension(datos, ".log"));
         Prefs.Open(datos);
 

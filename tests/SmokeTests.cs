@@ -16,6 +16,26 @@ public class SmokeTests
         finally { Directory.Delete(folder, true); }
     }
 
+    /// <summary>Not in whatever folder he happens to start it from.</summary>
+    [Fact]
+    public void A_new_user_finds_his_progress_again()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere the system makes the folder.");
+        string home = Directory.CreateTempSubdirectory("kuvra").FullName, data = Path.Combine(home, "share");
+        string? before = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        try
+        {
+            Environment.SetEnvironmentVariable("XDG_DATA_HOME", data);
+            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--frames", "1"]));
+            Assert.True(File.Exists(Path.Combine(data, "Kuvra", "kuvra.json")));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("XDG_DATA_HOME", before);
+            Directory.Delete(home, true);
+        }
+    }
+
     [Theory]
     [InlineData("--size", "big")]
     [InlineData("--size")]
