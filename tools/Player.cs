@@ -4,28 +4,28 @@ namespace Kuvra.Tools;
 
 /// <summary>
 /// Plays the game through its keys, as a practised player does: eats what growth or the town's goal asks for and whatever
-/// lies on the way, keeps off what is forbidden, dodges what falls, and blows and dashes when that helps.
+/// lies on the way, keeps off what is forbidden, dodges what flies and falls, and blows and dashes when that helps.
 /// </summary>
 /// <param name="hand">Moves a key down or up; without one the keys of the game move by themselves.</param>
-public sealed class Player(Action<Key, bool>? hand = null)
+public sealed partial class Player(Action<Key, bool>? hand = null)
 {
-    const float THINK_EVERY = 0.2f;         // seconds between two looks around
+    const float THINK_EVERY = 0.2f;         // seconds between two looks for food
+    const float LOOK_EVERY = 0.1f;          // seconds between two looks for trouble
     const float GIVE_UP = 6f;               // seconds on the way to one place before it is left alone for a while
     const float THROW_FROM = 25f;           // metres from a boss
-    const float PROBE_NEAR = 10f;           // metres
     const float DASH_FROM = 14f;            // metres from the target
     const float CELL = 5f;                  // metres
     const int SIDE = 48;                    // cells along each side of the largest town
 
     static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
 
-    /// <summary>Marks on the ground that say "not here", and how far to keep off them in metres.</summary>
-    static readonly (string name, float reach)[] Marks = [("SombraCasazo", 6f), ("AnilloRayoJefe", 6f)];
-
     readonly float[] food = new float[SIDE * SIDE], leftAlone = new float[SIDE * SIDE];
     readonly List<(Vector3 at, float reach)> dangers = [];
     Vector3 target;                         // a place: the middle of a cell
-    float nextThought, targetSince;
+    float nextThought, nextLook, targetSince;
+    Vector3 dodge;                          // the steering that keeps out of trouble; none while there is none
+    bool dash;                              // a gust gets it out
+    bool cornered;                          // it will be hit wherever it steers
 
     /// <summary>Presses the keys of this frame. Call it before the frame.</summary>
     public void Steer()
@@ -38,9 +38,24 @@ public sealed class Player(Action<Key, bool>? hand = null)
         PamperoNegro? boss = PamperoNegro.MunicionClase > 0 && match.boss is { fase: PamperoNegro.F_DUELO } b ? b : null;
         Vector3 way = ((boss?.Node.Position ?? target) - here).Flat();
         bool aims = boss != null && way.Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Unit()) > 0.9f;
-        Tap(Key.Space, (aims || WantsToBlow(match, here)) && match.soplidoCooldown <= 0f && match.fuerza > 20f);
-        Tap(Key.LeftShift, boss == null && way.Length() > DASH_FROM && storm.rafagaCD <= 0f);
-        Press(Around(here, way.Unit()));
+        Vector3 steer = Around(here, way.Unit());
+        if (Clock.Now >= nextLook) LookForTrouble(match, storm, steer.Unit());
+        Tap(Key.Space, (aims || WantsToBlow(match, here)) && match.soplidoCooldown <= 0f && match.fuerza > 12f);
+        Tap(Key.LeftShift, storm.rafagaCD <= 0f && (threats.Count > 0 ? dash : boss == null && way.Length() > DASH_FROM));
+        Press(threats.Count > 0 ? dodge : steer);
+    }
+
+    void LookForTrouble(KuvraMain match, Tornado storm, Vector3 way)
+    {
+        nextLook = Clock.Now + LOOK_EVERY;
+        Watch(storm);
+        cornered = dash = false;
+        if (threats.Count == 0) return;
+        dodge = Dodge(match, storm, way, false, out float hurt);
+        cornered = hurt > 0.4f;
+        if (!cornered || storm.rafagaCD > 0f) return;
+        Vector3 quick = Dodge(match, storm, way, true, out float less);
+        if (less < 0.5f * hurt) (dash, dodge) = (true, quick);
     }
 
     // ── where to ────────────────────────────────────────────────────────────
@@ -98,13 +113,10 @@ public sealed class Player(Action<Key, bool>? hand = null)
         return best;
     }
 
-    /// <summary>Whatever lies where the storm had better not be.</summary>
+    /// <summary>Where the storm had better not be, because it would swallow something forbidden.</summary>
     void LookOut(KuvraMain match, Tornado storm)
     {
         dangers.Clear();
-        foreach (Node root in Scene.Roots)
-            foreach (var (name, reach) in Marks)
-                if (root.Active && root.Name == name) dangers.Add((root.Position, reach + storm.escalaActual));
         if (match.disputaActiva || Campania.Actual.prohibidoTipo is not { } forbidden) return;
         foreach (Succionable thing in Succionable.Todos)
             if (thing.tipo == forbidden && thing.clase <= Swallows(match) && !thing.absorbido) dangers.Add((thing.Node.Position, storm.RadioSuccion + 3f));
@@ -155,12 +167,10 @@ public sealed class Player(Action<Key, bool>? hand = null)
     }
 
     /// <summary>To send probes back, or because the town asks for it. Not with something in hand: that is for the boss.</summary>
-    static bool WantsToBlow(KuvraMain match, Vector3 here)
+    bool WantsToBlow(KuvraMain match, Vector3 here)
     {
         if (PamperoNegro.MunicionJugadorLista) return false;
-        foreach (SondaProyectil probe in SondaProyectil.Todas)
-            if (!probe.reflejada && Calc.FlatDistance(probe.Node.Position, here) < PROBE_NEAR) return true;
-        return Stage(match).clave is "vuelcos" or "soplidos";
+        return cornered && !dash && ProbeNear(here) || Stage(match).clave is "vuelcos" or "soplidos";
     }
 
     // ── keys ────────────────────────────────────────────────────────────────
