@@ -37,10 +37,12 @@ public class TallerSkinsTests
             Assert.NotEqual(light, Light());
             Assert.NotEqual(turn, storm.Node.Rotation);
             Assert.True(Shown().Count < town.Count);
+            Assert.False(ScreenPasses.IsActive("MaquetaTiltShift"));   // a hat is looked at, not a miniature town
 
             TallerSkins.Mostrar(false, match);
             Stage.Pass(0.1f);
             Assert.Equal(light, Light());
+            Assert.True(ScreenPasses.IsActive("MaquetaTiltShift"));
             Assert.Equal(turn, storm.Node.Rotation);
             Assert.Superset(town.Where(n => n.Alive()).ToHashSet(), Shown());
         }

@@ -13,6 +13,10 @@ public sealed partial class TallerSkinsRig
 
     Ambiente? previo;
 
+    // Who comes to look at a hat wants to see it sharp. The town is a miniature again, however the garage goes away.
+    protected override void OnEnable() => ScreenPasses.SetActive("MaquetaTiltShift", false);
+    protected override void OnDisable() => ScreenPasses.SetActive("MaquetaTiltShift", true);
+
     static PostProfile? PerfilGlobal() => Scene.FindRoot("PostFX")?.Get<PostVolume>()?.Profile;
     static Light? Sol() => Scene.FindRoot("Sol")?.Get<Light>();
 
@@ -44,7 +48,6 @@ public sealed partial class TallerSkinsRig
         Devolver(perfil.Get<ColorAdjustments>()?.Exposure, p.Exposicion, p.ExposicionPuesta);
         Devolver(perfil.Get<Vignette>()?.Intensity, p.Vineta, p.VinetaPuesta);
         Devolver(perfil.Get<WhiteBalance>()?.Temperature, p.Blanco, p.BlancoPuesto);
-        ScreenPasses.SetActive("MaquetaTiltShift", true);
     }
 
     static void Devolver(Setting<float>? ajuste, float valor, bool puesto)

@@ -6,6 +6,7 @@ public partial class Tornado
     public static readonly Color colPupBase = new(0.3f, 0.18f, 0.11f), colPupRojo = new(0.75f, 0.08f, 0.06f);
 
     const float GIRO_CARA = 8f, GESTO = 6f;               // how fast face and features follow, per second
+    const float CARA_TALLER = 0.5f;                       // metres before the axis in the workshop
     const float CARETA_AFUERA = 2.2f;                     // metres per unit of lean towards the viewer
     const float ACERCA_MAX = 0.4f;                        // share of the way to the viewer that the face may come
     const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
@@ -130,19 +131,23 @@ public partial class Tornado
     protected override void LateStep(float dt)
     {
         if (!visual.Alive() || !ojos.Alive() || !cara.Alive()) return;
-        cara.LocalPosition = new(0f, 0f, CARA_FRENTE);
+        // Only on the turntable one sees the face from the side; there it must not float beside the body.
+        cara.LocalPosition = new(0f, 0f, TallerSkins.Girando ? CARA_TALLER : CARA_FRENTE);
         cara.LocalScale = Vector3.One;
-        if (!TallerSkins.Girando && partida != null && partida.camara.Alive()) Asomar(visual, ojos, cara, partida.camara.Node.Position);
+        if (partida != null && partida.camara.Alive()) Asomar(visual, ojos, cara, partida.camara.Node.Position);
         UbicarCara(visual, ojos, cara);
     }
 
     /// <summary>Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.</summary>
     void Asomar(Node cuerpo, Node ojos, Node cara, Vector3 camara)
     {
-        cara.LocalPosition += new Vector3(0f, 0f, CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(cuerpo.Up, (camara - ojos.Position).Unit())));
+        Vector3 alOjo = (camara - ojos.Position).Unit();
+        float mira = Calc.SmoothStep(0.5f, 0.9f, Vector3.Dot(ojos.Forward, alOjo.Flat().Unit()));
+        if (mira <= 0f) return;   // on the turntable it looks elsewhere
+        cara.LocalPosition += new Vector3(0f, 0f, mira * CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(cuerpo.Up, alOjo)));
         // What a wild swing still puts before it, it passes on the viewer's own line of sight, as much smaller as it is
         // nearer: nobody sees it move.
-        float k = MathF.Min(ACERCA_MAX, MathF.Max(
+        float k = mira * MathF.Min(ACERCA_MAX, MathF.Max(
             Tapada(cuerpo, cara.PointToWorld(new(0f, cejaY + 0.3f, CEJA_FRENTE)), camara),
             Tapada(cuerpo, cara.PointToWorld(new(0f, 0.5f * ojoEscYBase, OJO_FRENTE - 0.2f)), camara)));
         if (k <= 0f) return;
