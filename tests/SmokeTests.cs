@@ -26,7 +26,7 @@ public class SmokeTests
         try
         {
             Environment.SetEnvironmentVariable("XDG_DATA_HOME", data);
-            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--frames", "1"]));
+            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--frames", "1", "--lang", "en"]));
             Assert.True(File.Exists(Path.Combine(data, "Kuvra", "kuvra.json")));
         }
         finally

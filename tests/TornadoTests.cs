@@ -204,16 +204,16 @@ public class TornadoTests
     {
         Tornado t = Poner(2);
         Input.Press(Key.D);
+        const int CUADROS = 857;                               // six slow waves to the side and five forward: they cancel out
         Vector3 suma = default;
-        for (int i = 0; i < 1200; i++)
+        for (int i = 0; i < CUADROS; i++)
         {
             Avanzar(DT);
             Assert.Equal(t.posBaseConos[0], t.conos[0].LocalPosition);
             suma += t.conos[^1].LocalPosition - t.posBaseConos[^1];
         }
-        // The waves cancel out over twenty seconds; what is left is the drag.
-        Assert.Equal(-0.04f * 10.9f, suma.X / 1200f, 0.06f);
-        Assert.Equal(0f, suma.Z / 1200f, 0.06f);
+        Assert.Equal(-0.04f * 10.9f, suma.X / CUADROS, 0.04f);
+        Assert.Equal(0f, suma.Z / CUADROS, 0.04f);
     }
 
     [Fact]
