@@ -105,6 +105,30 @@ public sealed class CamaraTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void The_face_does_not_jump_when_it_passes_a_slab(int level)
+    {
+        Play(level);
+        Vector3 before = default, last = default;
+        float worst = 0f, near = 1f;
+        Input.Press(Key.S);
+        for (int i = 0; i < 900; i++)
+        {
+            KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
+            Stage.Pass(Stage.DT);
+            Vector3 now = eye.cam!.ToViewport(BentWorld.Bend(storm.cara!.PointToWorld(new(0f, 0f, 1.75f))));
+            now.Z = 0f;
+            near = MathF.Min(near, storm.cara.LocalScale.X);
+            if (i > 2) worst = MathF.Max(worst, (now - 2f * last + before).Length());
+            (before, last) = (last, now);
+        }
+        Assert.True(near < 0.95f);
+        Assert.True(worst < 0.001f, $"{worst * 1080f:0.00} pixels of 1080");
+    }
+
+    [Theory]
     [InlineData(9f, 12f)]     // a house: seen over its roof
     [InlineData(45f, 13f)]    // a tower: seen past its side
     public void A_building_in_the_way_does_not_hide_the_storm_for_long(float top, float inFront)

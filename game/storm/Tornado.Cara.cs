@@ -9,6 +9,7 @@ public partial class Tornado
     const float CARA_TALLER = 0.5f;                       // metres before the axis in the workshop
     const float CARETA_AFUERA = 2.2f;                     // metres per unit of lean towards the viewer
     const float ACERCA_MAX = 0.4f;                        // share of the way to the viewer that the face may come
+    const float ACERCA_VEL = 4f, ALEJA_VEL = 0.3f;        // such shares per second
     const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
     const float OJO_FRENTE = 1.75f, CEJA_FRENTE = 2.3f;   // metres before the face's plate
     const float FUERZA_DEBIL = 30f;
@@ -81,6 +82,7 @@ public partial class Tornado
     // In the body's own space, found once a frame: where the face looks, level; its middle; the way from there to the viewer.
     Vector3 frente, centroCara, alEspectador;
     float lejosEspectador;
+    float cerca;                                          // how far the face has come to the viewer
 
     void UbicarCara(Node cuerpo, Node ojos, Node cara)
     {
@@ -99,7 +101,7 @@ public partial class Tornado
     {
         float delante = Calc.SmoothStep(0.1f, 0.5f, cos * frente.X + sin * frente.Z);
         if (delante <= 0f) return 1f;
-        float cerca = 1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(p.Y - caraY));
+        float tapa = 1f - Calc.SmoothStep(0.75f * CARA_LIBRE, 1.25f * CARA_LIBRE, MathF.Abs(p.Y - caraY));
 
         Vector3 v = p - centroCara;
         float antes = Vector3.Dot(v, alEspectador);
@@ -107,9 +109,9 @@ public partial class Tornado
         {
             // What is nearer to the viewer covers what lies farther inwards than it does itself.
             float aparta = (v - antes * alEspectador).Length() * lejosEspectador / (lejosEspectador - antes);
-            cerca = MathF.Max(cerca, 1f - Calc.SmoothStep(CARA_LIBRE, 1.5f * CARA_LIBRE, aparta));
+            tapa = MathF.Max(tapa, 1f - Calc.SmoothStep(CARA_LIBRE, 1.5f * CARA_LIBRE, aparta));
         }
-        return 1f - delante * cerca;
+        return 1f - delante * tapa;
     }
 
     /// <summary>Turns the face to the viewer, upright whatever the body does.</summary>
@@ -134,24 +136,29 @@ public partial class Tornado
         // Only on the turntable one sees the face from the side; there it must not float beside the body.
         cara.LocalPosition = new(0f, 0f, TallerSkins.Girando ? CARA_TALLER : CARA_FRENTE);
         cara.LocalScale = Vector3.One;
-        if (partida != null && partida.camara.Alive()) Asomar(visual, ojos, cara, partida.camara.Node.Position);
+        if (partida != null && partida.camara.Alive()) Asomar(visual, ojos, cara, partida.camara.Node.Position, dt);
         UbicarCara(visual, ojos, cara);
     }
 
     /// <summary>Seen from above, or leaning towards the viewer, the slabs over the face would swallow the brows.</summary>
-    void Asomar(Node cuerpo, Node ojos, Node cara, Vector3 camara)
+    void Asomar(Node cuerpo, Node ojos, Node cara, Vector3 camara, float dt)
     {
         Vector3 alOjo = (camara - ojos.Position).Unit();
         float mira = Calc.SmoothStep(0.5f, 0.9f, Vector3.Dot(ojos.Forward, alOjo.Flat().Unit()));
         if (mira <= 0f) return;   // on the turntable it looks elsewhere
         cara.LocalPosition += new Vector3(0f, 0f, mira * CARETA_AFUERA * MathF.Max(0f, Vector3.Dot(cuerpo.Up, alOjo)));
         // What a wild swing still puts before it, it passes on the viewer's own line of sight, as much smaller as it is
-        // nearer: nobody sees it move.
-        float k = mira * MathF.Min(ACERCA_MAX, MathF.Max(
+        // nearer: nobody sees it move. Not at once, for the sake of its shadow.
+        float meta = MathF.Min(ACERCA_MAX, MathF.Max(
             Tapada(cuerpo, cara.PointToWorld(new(0f, cejaY + 0.3f, CEJA_FRENTE)), camara),
             Tapada(cuerpo, cara.PointToWorld(new(0f, 0.5f * ojoEscYBase, OJO_FRENTE - 0.2f)), camara)));
+        cerca = Calc.MoveTowards(cerca, meta, (meta > cerca ? ACERCA_VEL : ALEJA_VEL) * dt);
+        float k = mira * cerca;
         if (k <= 0f) return;
-        cara.Position = Vector3.Lerp(cara.Position, camara, k);
+        // The world sinks less where it is now.
+        Vector3 antes = cara.PointToWorld(new(0f, 0f, OJO_FRENTE)), ahora = Vector3.Lerp(antes, camara, k);
+        float sube = BentWorld.Drop(ahora.X, ahora.Z) - (1f - k) * BentWorld.Drop(antes.X, antes.Z);
+        cara.Position = Vector3.Lerp(cara.Position, camara, k) + sube * Vector3.UnitY;
         cara.LocalScale = new(1f - k);
     }
 
