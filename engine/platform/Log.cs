@@ -9,7 +9,7 @@ public static class Log
     static Log()
     {
         // Names of towns have accents, whatever the machine's old console thinks of them.
-        try { Console.OutputEncoding = new System.Text.UTF8Encoding(false); } catch (IOException) { }
+        try { Console.OutputEncoding = new System.Text.UTF8Encoding(false); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Hears every line; for tests.</summary>
@@ -33,7 +33,7 @@ public static class Log
     {
         lock (gate)
         {
-            try { Console.WriteLine(line); } catch (IOException) { }   // whoever read it has gone
+            try { Console.WriteLine(line); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // nobody reads, or there is no console
             try { file?.WriteLine(line); } catch (IOException) { file = null; }
         }
         Written?.Invoke(line);
