@@ -32,12 +32,14 @@ public static class Program
     public static int Main(string[] args)
     {
         if (args.Contains("--help")) { Console.WriteLine(AYUDA); return 0; }
+        Opciones o;
+        try { o = Leer(args); }
+        catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
         try
         {
-            Jugar(Leer(args));
+            Jugar(o);
             return 0;
         }
-        catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
         catch (PlatformException e) { return Fallar(e.Message); }
         catch (Exception e) when (e.GetBaseException() is DllNotFoundException falta) { return Fallar(QueFalta(falta.Message)); }
         catch (Exception e)
