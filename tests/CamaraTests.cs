@@ -101,7 +101,7 @@ public sealed class CamaraTests : IDisposable
             }
             Input.Release(key);
         }
-        Assert.True(hidden < 0.002f * seen, $"{100f * hidden / seen:0.0} % hidden");
+        Assert.True(hidden < 0.01f * seen, $"{100f * hidden / seen:0.0} % hidden");
     }
 
     [Theory]

@@ -9,7 +9,7 @@ public partial class Tornado
     const float CARA_TALLER = 0.5f;                       // metres before the axis in the workshop
     const float CARETA_AFUERA = 2.2f;                     // metres per unit of lean towards the viewer
     const float ACERCA_MAX = 0.4f;                        // share of the way to the viewer that the face may come
-    const float ACERCA_VEL = 4f, ALEJA_VEL = 0.3f;        // such shares per second
+    const float ACERCA_VEL = 8f, ALEJA_VEL = 0.3f;        // such shares per second
     const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
     const float OJO_FRENTE = 1.75f, CEJA_FRENTE = 2.3f;   // metres before the face's plate
     const float FUERZA_DEBIL = 30f;
