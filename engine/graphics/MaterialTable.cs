@@ -186,6 +186,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
             _ => ("unlit", kind == "FLAT" ? "" : kind),
         };
+        if (kind != "SOFT") definitions += " MESH";
         if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
         if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
         if (ground) definitions += " GROUND_MAPS";

@@ -54,7 +54,7 @@ sealed unsafe class ShadowMaps : IDisposable
     {
         this.gl = gl;
         this.passes = passes;
-        program = programs.Get("shadow");
+        program = programs.Get("shadow", "MESH");
         asked = Quality.ShadowMapSize;
         size = software ? 1024 : Math.Clamp(asked, 256, 4096);
         maps = software

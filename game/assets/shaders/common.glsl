@@ -54,6 +54,32 @@ float bendDrop(vec2 xz) {
     return bend.w * (1.0 - exp(-bend.z * dot(d, d) / max(bend.w, 0.001)));
 }
 
+// What a vertex brings. MESH: a piece of a mesh, which many instances share. SOFT: a corner of a quad that was made for this
+// picture, so it stands in its place already.
+#if defined(VERTEX) && defined(MESH)
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 facing;        // w = shade, -1 to 1
+layout(location = 2) in vec4 paint;         // linear; w = surface, or opacity of a sheet
+layout(location = 3) in vec2 texturePlace;
+layout(location = 4) in vec4 toWorldX;      // of the instance, as the rest
+layout(location = 5) in vec4 toWorldY;
+layout(location = 6) in vec4 toWorldZ;
+layout(location = 7) in vec4 tint;
+layout(location = 8) in vec4 shine;         // emission, bend factor
+layout(location = 9) in vec4 coat;          // metallic, smoothness, wet, takes shadows
+layout(location = 10) in uvec2 nearLamps;   // eight numbers, 255 ends the list
+
+vec3 unbentPlace() { return vec3(dot(toWorldX, vec4(position, 1)), dot(toWorldY, vec4(position, 1)), dot(toWorldZ, vec4(position, 1))); }
+vec3 sunk(vec3 world) { return vec3(world.x, world.y - shine.w * bendDrop(world.xz), world.z); }
+vec3 placeInView() { return sunk(unbentPlace()); }
+#elif defined(VERTEX) && defined(SOFT)
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 paint;         // display colour
+layout(location = 2) in vec2 texturePlace;
+
+vec3 placeInView() { return position; }
+#endif
+
 vec3 linear(vec3 c) {
     float m = max(1.0, max(c.r, max(c.g, c.b)));   // keeps the hue of colours above 1
     c /= m;

@@ -14,32 +14,16 @@ float wave(float u) {
 #endif
 }
 
+void main() {
+    gl_Position = eye * vec4(placeInView(), 1);
+    uv = texturePlace;
+    color.a = paint.a * wave(uv.x);
 #ifdef SOFT
-layout(location = 0) in vec3 position;
-layout(location = 1) in vec4 paint;
-layout(location = 2) in vec2 texturePlace;
-void main() {
-    gl_Position = eye * vec4(position, 1);
-    color = vec4(linear(paint.rgb), paint.a * wave(texturePlace.x));
-    uv = texturePlace;
-}
+    color.rgb = linear(paint.rgb);
 #else
-layout(location = 0) in vec3 position;
-layout(location = 2) in vec4 paint;
-layout(location = 3) in vec2 texturePlace;
-layout(location = 4) in vec4 toWorldX;
-layout(location = 5) in vec4 toWorldY;
-layout(location = 6) in vec4 toWorldZ;
-layout(location = 8) in vec4 shine;
-void main() {
-    vec4 p = vec4(position, 1);
-    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
-    world.y -= shine.w * bendDrop(world.xz);
-    gl_Position = eye * vec4(world, 1);
-    color = vec4(paint.rgb, paint.a * wave(texturePlace.x));
-    uv = texturePlace;
-}
+    color.rgb = paint.rgb;
 #endif
+}
 #endif
 
 #ifdef PIXEL

@@ -128,30 +128,15 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
 }
 
 #ifdef VERTEX
-layout(location = 0) in vec3 position;
-layout(location = 1) in vec4 facing;        // w = shade, -1 to 1
-layout(location = 2) in vec4 paint;         // w = surface
-layout(location = 3) in vec2 texturePlace;
-layout(location = 4) in vec4 toWorldX;      // of the instance, as the rest
-layout(location = 5) in vec4 toWorldY;
-layout(location = 6) in vec4 toWorldZ;
-layout(location = 7) in vec4 tint;
-layout(location = 8) in vec4 shine;         // emission, bend factor
-layout(location = 9) in vec4 coat;          // metallic, smoothness, wet, takes shadows
-layout(location = 10) in uvec2 nearLamps;   // eight numbers, 255 ends the list
-
 void main() {
-    vec4 p = vec4(position, 1);
-    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+    vec3 world = unbentPlace(), seen = sunk(world);
+    gl_Position = eye * vec4(seen, 1);
 
     // Normals through the cofactors, so that stretched pieces keep theirs.
     vec3 x = vec3(toWorldX.x, toWorldY.x, toWorldZ.x), y = vec3(toWorldX.y, toWorldY.y, toWorldZ.y), z = vec3(toWorldX.z, toWorldY.z, toWorldZ.z);
     vec3 yz = cross(y, z);
     vec3 n = yz * facing.x + cross(z, x) * facing.y + cross(x, y) * facing.z;
     n *= sign(dot(x, yz)) * inversesqrt(max(dot(n, n), 1e-20));
-
-    vec3 sunk = vec3(world.x, world.y - shine.w * bendDrop(world.xz), world.z);
-    gl_Position = eye * vec4(sunk, 1);
 
     float id = paint.w;
 #if defined(ALL_TRIM)
@@ -165,7 +150,7 @@ void main() {
     local = vec4(position, facing.w * 0.5 + 0.5);
     shadowPlace = mainView * vec4(world + n * mainReach.z * mainReach.w, 1);
     shadowPlace.z -= (1.0 - coat.w) * 1e4;      // so far in front that nothing shades it
-    air = airAt(sunk);
+    air = airAt(seen);
 
 #ifndef ALL_TRIM
     surface = id;
@@ -180,7 +165,7 @@ void main() {
 #endif
 
 #ifdef FACE_LIGHT
-    Light l = lightOn(color, id, n, world, sunk, shine.rgb, coat, nearLamps);
+    Light l = lightOn(color, id, n, world, seen, shine.rgb, coat, nearLamps);
     litStill = l.still;
     litMain = l.main;
 #else
@@ -190,7 +175,7 @@ void main() {
     normal = n;
     lamps = nearLamps;
     place = world;
-    bent = sunk;
+    bent = seen;
 #endif
 #ifdef TEXTURED
     uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;

@@ -7,26 +7,15 @@ pass float depth;
 pass vec4 air;
 
 #ifdef VERTEX
-layout(location = 0) in vec3 position;
-layout(location = 2) in vec4 paint;
-layout(location = 3) in vec2 texturePlace;
-layout(location = 4) in vec4 toWorldX;
-layout(location = 5) in vec4 toWorldY;
-layout(location = 6) in vec4 toWorldZ;
-layout(location = 7) in vec4 tint;
-layout(location = 8) in vec4 shine;
-
 void main() {
-    vec4 p = vec4(position, 1);
-    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
+    vec3 world = unbentPlace();
     flow = _UsaUV > 0.5 ? texturePlace.yx : world.xz * 0.125;     // y runs with the current
     flow = flow * _BaseMap_ST.xy + _BaseMap_ST.zw;
     dye = tint;
-    world.y -= shine.w * bendDrop(world.xz);
-    gl_Position = eye * vec4(world, 1);
-    bent = world;
+    bent = sunk(world);
+    gl_Position = eye * vec4(bent, 1);
     depth = paint.g;
-    air = airAt(world);
+    air = airAt(bent);
 }
 #endif
 

@@ -6,18 +6,8 @@ pass float body;
 pass vec4 air;
 
 #ifdef VERTEX
-layout(location = 0) in vec3 position;
-layout(location = 2) in vec4 paint;
-layout(location = 3) in vec2 texturePlace;
-layout(location = 4) in vec4 toWorldX;
-layout(location = 5) in vec4 toWorldY;
-layout(location = 6) in vec4 toWorldZ;
-layout(location = 8) in vec4 shine;
-
 void main() {
-    vec4 p = vec4(position, 1);
-    vec3 world = vec3(dot(toWorldX, p), dot(toWorldY, p), dot(toWorldZ, p));
-    world.y -= shine.w * bendDrop(world.xz);
+    vec3 world = placeInView();
     gl_Position = eye * vec4(world, 1);
     uv = texturePlace;
     streaks = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
