@@ -53,7 +53,7 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         gl = window.Gl;
         software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
-        levelScale = software ? SAVINGS[0].levels : 0.45f;
+        levelScale = software ? SAVINGS[0].Levels : 0.45f;
         if (software) KeepMemory();
 
         pictures = new PictureRing(gl);
@@ -126,12 +126,20 @@ public sealed unsafe partial class Renderer : IDisposable
     }
 
     // ── keeping pace ────────────────────────────────────────────────────────
-    /// <summary>What software OpenGL gives up when the processor is too slow, the least visible first.</summary>
-    static readonly (float levels, bool edges, bool miniature)[] SAVINGS = [(1.3f, true, true), (1.8f, true, true), (2.4f, true, true), (2.4f, false, true), (2.4f, false, false)];
+    readonly record struct Saving(float Levels, float Scene = 1f, bool Edges = true, bool Miniature = true);
+
+    /// <summary>
+    /// What software OpenGL gives up when the processor is too slow, the least visible first. A large window comes before all
+    /// else: at two thirds of its size the scene is as sharp as in a small one, and the interface keeps every pixel.
+    /// </summary>
+    static readonly Saving[] SAVINGS = [new(1.3f), new(1.3f, TWO_THIRDS), new(1.8f, TWO_THIRDS), new(2.4f, TWO_THIRDS), new(2.4f, TWO_THIRDS, Edges: false), new(2.4f, TWO_THIRDS, Edges: false, Miniature: false)];
+    const float TWO_THIRDS = 2f / 3f;
+    const int LARGE = 1280 * 720;               // pixels; up to here a smaller scene saves little
 
     const double SLOW = 33, QUICK = 18;         // milliseconds of work a frame
     const int PATIENCE = 45, DOUBT = 600;       // frames until something is given up, and until it comes back
     int saving, slowFrames, quickFrames;
+    float sceneScale = 1f;
 
     /// <summary>Told how long each frame of the real program took, without its pause.</summary>
     public void KeepPace(double ms)
@@ -143,9 +151,7 @@ public sealed unsafe partial class Renderer : IDisposable
         if (slowFrames > PATIENCE || quickFrames > DOUBT) slowFrames = quickFrames = 0;
         if (next == saving) return;
         saving = next;
-        levelScale = SAVINGS[saving].levels;
-        post.Edges = SAVINGS[saving].edges;
-        post.Miniatures = SAVINGS[saving].miniature;
+        (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
     }
 
     // ── a frame ─────────────────────────────────────────────────────────────
@@ -170,7 +176,7 @@ public sealed unsafe partial class Renderer : IDisposable
         list.Follow();
         if ((!Gui.HidesWorld || warming) && Camera.Main is { } camera)
         {
-            float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f);
+            float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * (width * height > LARGE ? sceneScale : 1f);
             scene.Resize((int)(width * scale), (int)(height * scale));
             FollowQuality();
             sampled?.Resize(scene.Width, scene.Height);
