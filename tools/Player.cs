@@ -15,6 +15,8 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     const float THROW_FROM = 25f;           // metres from a boss
     const float DASH_FROM = 14f;            // metres from the target
     const float CELL = 5f;                  // metres
+    const float ON_THE_WAY = 0.3f;          // what lies along a way counts less: some of it will be missed
+    const float DISGUISE = 15f;             // worth of a clothes line to a hunted storm
     const int SIDE = 48;                    // cells along each side of the largest town
 
     static readonly (Key key, Vector2 way)[] Keys = [(Key.D, new(1f, 0f)), (Key.A, new(-1f, 0f)), (Key.W, new(0f, 1f)), (Key.S, new(0f, -1f))];
@@ -39,13 +41,14 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         Vector3 way = ((boss?.Node.Position ?? target) - here).Flat();
         bool aims = boss != null && way.Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Unit()) > 0.9f;
         Vector3 steer = Around(here, way.Unit());
-        if (Clock.Now >= nextLook) LookForTrouble(match, storm, steer.Unit());
+        bool hurries = boss == null && way.Length() > DASH_FROM;
+        if (Clock.Now >= nextLook) LookForTrouble(match, storm, steer.Unit(), hurries);
         Tap(Key.Space, (aims || WantsToBlow(match, here)) && match.soplidoCooldown <= 0f && match.fuerza > 12f);
-        Tap(Key.LeftShift, storm.rafagaCD <= 0f && (threats.Count > 0 ? dash : boss == null && way.Length() > DASH_FROM));
+        Tap(Key.LeftShift, storm.rafagaCD <= 0f && (threats.Count > 0 ? dash : hurries));
         Press(threats.Count > 0 ? dodge : steer);
     }
 
-    void LookForTrouble(KuvraMain match, Tornado storm, Vector3 way)
+    void LookForTrouble(KuvraMain match, Tornado storm, Vector3 way, bool hurries)
     {
         nextLook = Clock.Now + LOOK_EVERY;
         Watch(storm);
@@ -53,9 +56,9 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         if (threats.Count == 0) return;
         dodge = Dodge(match, storm, way, false, out float hurt);
         cornered = hurt > 0.4f;
-        if (!cornered || storm.rafagaCD > 0f) return;
+        if (storm.rafagaCD > 0f || !(cornered || hurries)) return;
         Vector3 quick = Dodge(match, storm, way, true, out float less);
-        if (less < 0.5f * hurt) (dash, dodge) = (true, quick);
+        if (cornered ? less < 0.5f * hurt : less <= hurt && Vector3.Dot(quick, way) > 0.7f) (dash, dodge) = (true, quick);
     }
 
     // ── where to ────────────────────────────────────────────────────────────
@@ -83,35 +86,44 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     {
         Array.Clear(food);
         float wish = Campania.Actual.sinFuerza ? 60f : 5f + 0.35f * match.fuerza;
+        bool hunted = match.cazadores.Count > 0 && match.disfrazT < 2f;
         foreach (Succionable thing in Succionable.Todos)
         {
             if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match) || Tornado.EsProhibido(thing.tipo)) continue;
             Vector3 at = thing.Node.Position;
-            food[Cell(at.X) * SIDE + Cell(at.Z)] += Worth(match, thing) + wish * Wish(match, thing.tipo);
+            food[Cell(at.X) * SIDE + Cell(at.Z)] += Worth(match, thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
         }
     }
 
     static float Worth(KuvraMain match, Succionable thing) =>
         Campania.Actual.objetivo is TipoObjetivo.Puntos or TipoObjetivo.GanarPampero ? 0.5f * thing.puntos : 2.5f * thing.clase;
 
-    /// <summary>The cell that, with those around it, pays most for the time on the way.</summary>
+    /// <summary>The cell to which the way, with all that lies along it, pays most for its time.</summary>
     Vector3 BestCell(Tornado storm)
     {
         Vector3 here = storm.Node.Position, best = here;
-        float bestPay = 0f;
+        float bestPay = 0f, reach = MathF.Max(storm.RadioSuccion, CELL);
         for (int x = 1; x < SIDE - 1; x++)
             for (int z = 1; z < SIDE - 1; z++)
             {
                 int i = x * SIDE + z;
                 if (food[i] <= 0f || Clock.Now < leftAlone[i]) continue;
-                float sum = food[i] + 0.5f * (food[i - 1] + food[i + 1] + food[i - SIDE] + food[i + SIDE]);
                 var middle = new Vector3((x - SIDE / 2 + 0.5f) * CELL, 0f, (z - SIDE / 2 + 0.5f) * CELL);
-                float pay = sum / (Calc.FlatDistance(here, middle) + 4f);
+                float way = Calc.FlatDistance(here, middle), sum = Here(i);
+                for (float d = way - reach; d > 0.5f * reach; d -= reach)
+                {
+                    Vector3 p = Calc.Lerp(here, middle, d / way);
+                    sum += ON_THE_WAY * Here(Cell(p.X) * SIDE + Cell(p.Z));
+                }
+                float pay = sum / (way + 4f);
                 if (pay <= bestPay || InDanger(middle)) continue;
                 (bestPay, best) = (pay, middle);
             }
         return best;
+
+        float Here(int i) => food[i] + 0.5f * (food[i - 1] + food[i + 1] + food[i - SIDE] + food[i + SIDE]);
     }
+
 
     /// <summary>Where the storm had better not be, because it would swallow something forbidden.</summary>
     void LookOut(KuvraMain match, Tornado storm)
