@@ -1,4 +1,5 @@
 using Kuvra.Engine;
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -57,6 +58,28 @@ public class CazadoresTests
         partida.AvanzarHasta(() => partida.Juego.camionetasTragadas == 1, 3f);
         Assert.False(camioneta.Alive());
         Assert.Equal(1, partida.Juego.sondasTotales);                    // it never hurts again
+    }
+
+    [Fact]
+    public void Even_in_the_last_towns_three_trucks_rarely_hit_who_keeps_an_eye_on_them()
+    {
+        int quieto = Aciertos(null), atento = Aciertos(new Player());
+        Assert.True(quieto > 20 && 4 * atento < quieto, $"{quieto} hits on a storm that stands still, {atento} on one that dodges");
+
+        static int Aciertos(Player? jugador)
+        {
+            var partida = new PartidaDePrueba(pueblo: 56);
+            GeneradorPueblo.Obstructores.Clear();                        // no cover
+            GeneradorPueblo.ObstructorDuenio.Clear();
+            for (float t = 0f; t < 40f; t += PartidaDePrueba.DT)
+            {
+                partida.Sanar();
+                jugador?.Steer();
+                partida.Avanzar(PartidaDePrueba.DT);
+                Assert.InRange(partida.Juego.cazadores.Count, 0, 3);
+            }
+            return partida.Juego.sondasTotales;
+        }
     }
 
     [Fact]

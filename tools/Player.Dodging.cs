@@ -7,6 +7,7 @@ namespace Kuvra.Tools;
 public sealed partial class Player
 {
     const float LOOK_AHEAD = 1.5f, TICK = 0.1f;             // seconds
+    const float LOOK_EVERY = 0.1f;                          // seconds
     const float REACTION = 0.2f;                            // seconds until something new is noticed
     const float SEES = 32f, BLOWS = 15f;                    // metres
     const float BERTH = 0.5f;                               // metres beyond the reach of a danger
@@ -16,8 +17,24 @@ public sealed partial class Player
     record struct Threat(Vector3 At, Vector3 Velocity, float Reach, float From, float To, bool Probe);
 
     readonly List<Threat> threats = [];
-    readonly Dictionary<PamperoNegro, Vector3> bosses = [];  // where they were
-    float lastLook;
+    readonly Dictionary<PamperoNegro, (Vector3 at, Vector3 velocity)> bosses = [];
+    float lastLook, nextLook;
+    Vector3 dodge;                                          // the steering that keeps out of trouble, while there is any
+    bool dash;                                              // with a gust
+    bool cornered;                                          // it will be hit wherever it steers
+
+    void LookForTrouble(KuvraMain match, Tornado storm, Vector3 way, bool hurries)
+    {
+        nextLook = Clock.Now + LOOK_EVERY;
+        Watch(storm);
+        cornered = dash = false;
+        if (threats.Count == 0) return;
+        dodge = Dodge(match, storm, way, false, out float hurt);
+        cornered = hurt > 0.4f;
+        if (storm.rafagaCD > 0f || !(cornered || hurries)) return;
+        Vector3 quick = Dodge(match, storm, way, true, out float less);
+        if (cornered ? less < 0.5f * hurt : less <= hurt && Vector3.Dot(quick, way) > 0.7f) (dash, dodge) = (true, quick);
+    }
 
     /// <summary>All that flies at the storm, comes down on it or runs into it.</summary>
     void Watch(Tornado storm)
@@ -49,10 +66,10 @@ public sealed partial class Player
         foreach (PamperoNegro boss in PamperoNegro.Vivos)
         {
             if (!boss.Alive()) continue;
-            Vector3 at = boss.Node.Position;
-            if (bosses.TryGetValue(boss, out Vector3 was) && since is > 0f and < 0.5f && (at - was) / since is var v && v.Length() > CHARGES)
-                Add(new(at, v, 2f * (boss.escala + scale), 0f, 0.7f, false));
-            bosses[boss] = at;
+            Vector3 at = boss.Node.Position, velocity = Vector3.Zero;
+            if (bosses.TryGetValue(boss, out var before) && since is > 0f and < 0.5f) velocity = (at - before.at) / since;
+            bosses[boss] = (at, velocity);
+            if (velocity.Length() > CHARGES) Add(new(at, velocity, 2f * (boss.escala + scale), 0f, 0.7f, false));
         }
 
         void Add(Threat t)

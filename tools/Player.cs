@@ -10,12 +10,11 @@ namespace Kuvra.Tools;
 public sealed partial class Player(Action<Key, bool>? hand = null)
 {
     const float THINK_EVERY = 0.2f;         // seconds between two looks for food
-    const float LOOK_EVERY = 0.1f;          // seconds between two looks for trouble
     const float GIVE_UP = 6f;               // seconds on the way to one place before it is left alone for a while
-    const float THROW_FROM = 25f;           // metres from a boss
     const float DASH_FROM = 14f;            // metres from the target
     const float CELL = 5f;                  // metres
     const float ON_THE_WAY = 0.3f;          // what lies along a way counts less: some of it will be missed
+    const float NEAR_BOSS = 0.3f;           // what food is worth within its reach
     const float DISGUISE = 15f;             // worth of a clothes line to a hunted storm
     const int SIDE = 48;                    // cells along each side of the largest town
 
@@ -24,10 +23,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     readonly float[] food = new float[SIDE * SIDE], leftAlone = new float[SIDE * SIDE];
     readonly List<(Vector3 at, float reach)> dangers = [];
     Vector3 target;                         // a place: the middle of a cell
-    float nextThought, nextLook, targetSince;
-    Vector3 dodge;                          // the steering that keeps out of trouble; none while there is none
-    bool dash;                              // a gust gets it out
-    bool cornered;                          // it will be hit wherever it steers
+    float nextThought, targetSince;
 
     /// <summary>Presses the keys of this frame. Call it before the frame.</summary>
     public void Steer()
@@ -35,30 +31,17 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         if (KuvraMain.I is not { } match || !match.Alive() || !match.JuegoActivo || match.tornado is not { } storm) { LetGo(); return; }
         if (Clock.Now >= nextThought) Think(match, storm);
 
-        // With something to throw: run at the boss, then blow.
+        // With something to throw: turn towards a boss, let go, and eat on.
         Vector3 here = storm.Node.Position;
-        PamperoNegro? boss = PamperoNegro.MunicionClase > 0 && match.boss is { fase: PamperoNegro.F_DUELO } b ? b : null;
-        Vector3 way = ((boss?.Node.Position ?? target) - here).Flat();
-        bool aims = boss != null && way.Length() < THROW_FROM && Vector3.Dot(storm.velocidad.Unit(), way.Unit()) > 0.9f;
+        PamperoNegro? boss = match.soplidoCooldown <= 0f && Carries(match) ? Nearest(here) : null;
+        Vector3 way = ((boss == null ? target : Meets(boss, here)) - here).Flat();
+        bool aims = boss != null && Aims(storm.velocidad.Flat().Unit(), way, 1.5f * boss.escala);
         Vector3 steer = Around(here, way.Unit());
         bool hurries = boss == null && way.Length() > DASH_FROM;
         if (Clock.Now >= nextLook) LookForTrouble(match, storm, steer.Unit(), hurries);
         Tap(Key.Space, (aims || WantsToBlow(match, here)) && match.soplidoCooldown <= 0f && match.fuerza > 12f);
         Tap(Key.LeftShift, storm.rafagaCD <= 0f && (threats.Count > 0 ? dash : hurries));
         Press(threats.Count > 0 ? dodge : steer);
-    }
-
-    void LookForTrouble(KuvraMain match, Tornado storm, Vector3 way, bool hurries)
-    {
-        nextLook = Clock.Now + LOOK_EVERY;
-        Watch(storm);
-        cornered = dash = false;
-        if (threats.Count == 0) return;
-        dodge = Dodge(match, storm, way, false, out float hurt);
-        cornered = hurt > 0.4f;
-        if (storm.rafagaCD > 0f || !(cornered || hurries)) return;
-        Vector3 quick = Dodge(match, storm, way, true, out float less);
-        if (cornered ? less < 0.5f * hurt : less <= hurt && Vector3.Dot(quick, way) > 0.7f) (dash, dodge) = (true, quick);
     }
 
     // ── where to ────────────────────────────────────────────────────────────
@@ -117,13 +100,13 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
                 }
                 float pay = sum / (way + 4f);
                 if (pay <= bestPay || InDanger(middle)) continue;
+                if (NearBoss(storm, middle) && (pay *= NEAR_BOSS) <= bestPay) continue;
                 (bestPay, best) = (pay, middle);
             }
         return best;
 
         float Here(int i) => food[i] + 0.5f * (food[i - 1] + food[i + 1] + food[i - SIDE] + food[i + SIDE]);
     }
-
 
     /// <summary>Where the storm had better not be, because it would swallow something forbidden.</summary>
     void LookOut(KuvraMain match, Tornado storm)
@@ -172,6 +155,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
             if (stage == "vuelcos" && type == "Auto" || now.tipoObj == type) return wish + 2f;
             if (stage == "combo") return type == "Tacho" ? 0f : 1f;   // rubbish breaks the chain
         }
+        if (town.objetivo == TipoObjetivo.Obelisco && type == "Obelisco") return 10f;
         if (town.objetivo == TipoObjetivo.Vehiculos && type is "Auto" or "Colectivo") return wish + 1f;
         if (town is { objetivo: TipoObjetivo.Lista, listaTipos: { } list } && Array.IndexOf(list, type) is >= 0 and var k)
             wish += Left(town.listaCants![k] - match.TragadosDe(type));
