@@ -145,6 +145,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     {
         ShaderFamily.Lit or ShaderFamily.Surface => IsWhite(m, "_BaseMap") ? MeshUse.Solid : MeshUse.Textured,
         ShaderFamily.Cloud => MeshUse.Solid,
+        ShaderFamily.Unlit when !m.Blends && IsWhite(m, "_BaseMap") => MeshUse.Solid,       // eyes, signs, lit panes
         _ => MeshUse.Sheet,
     };
 
@@ -184,7 +185,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             ShaderFamily.Water => ("water", ""),
             ShaderFamily.Waterfall => ("waterfall", ""),
             ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
-            _ => ("unlit", kind == "FLAT" ? "" : kind),
+            _ => ("unlit", kind),
         };
         if (kind != "SOFT") definitions += " MESH";
         if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";

@@ -62,7 +62,7 @@ sealed class MeshPacker
     const int CHUNK_TRIANGLES = 200;
     const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
     const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
-    const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 16f;    // round things show their corners sooner
+    const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 7f;    // round things show their corners sooner
     const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.2f;               // metres per pixel, for what consists of many small things
 
     public PackedVertex[] Vertices;

@@ -1,6 +1,6 @@
 // Plain colour: signs, cones of light, particles, trails.
 
-pass vec4 color;
+face pass vec4 color;
 pass vec2 uv;
 pass vec4 air;
 
