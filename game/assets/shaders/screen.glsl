@@ -54,10 +54,12 @@ vec3 mixed(vec3 sharp) { return sharp; }
 
 #ifdef FOCUS
 // A hint of focus. set[0]: one pixel at 1080 lines; set[2]: focus distance, largest radius, near, far; set[3].x: blades
+const float SHARP = 10.0;       // metres before and behind the focus, which lies behind the hero: its face must not blur
+
 void main() {
     float z = texture(otherMap, uv).r * 2.0 - 1.0;
     float d = 2.0 * set[2].z * set[2].w / (set[2].w + set[2].z - z * (set[2].w - set[2].z));
-    float r = set[2].y * min(abs(d - set[2].x) / max(d, 0.1), 1.0);
+    float r = set[2].y * min(max(abs(d - set[2].x) - SHARP, 0.0) / max(d, 0.1), 1.0);
     // A hint of it: most of the light stays near its place.
     vec3 sum = texture(baseMap, uv).rgb;
     float all = 1.0, gap = 3.14159 / max(set[3].x, 3.0);
