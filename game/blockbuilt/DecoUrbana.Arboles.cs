@@ -43,8 +43,7 @@ public static partial class DecoUrbana
 
     static void ArbolDeBloques(Node padre, Vector3 pos, int especie, Az r)
     {
-        Node arbol = Fabrica.Vacio("Arbol", padre, pos);
-        arbol.LocalEuler = new(0f, (r.Sig() & 3) * 22.5f, 0f);
+        Node arbol = Fabrica.Vacio("Arbol", padre, pos, (r.Sig() & 3) * 22.5f);
         uint edad = r.Sig() % 3;
         var (desde, centesimas) = PORTES[porteForzado >= 0 ? Math.Min(porteForzado, 2) : edad];
         float ancho = r.Sig() % centesimas * 0.01f + desde, alto = r.Sig() % 20 * 0.01f + 0.92f;

@@ -13,7 +13,7 @@ public static partial class DecoUrbana
         var r = new Az(semilla);
         int frente = r.Ent(0, FRENTES.Length), vivo = r.Ent(0, VIVOS.Length);
         Color pared = FRENTES[frente], color = VIVOS[vivo];
-        Node raiz = Girado("Comercio", padre, pos, rotY);
+        Node raiz = Fabrica.Vacio("Comercio", padre, pos, rotY);
         GeneradorPueblo.PiezaBloques("CuerpoCom", raiz, default, default, GeneradorPueblo.MallaBloques($"comercio_t4_5_{frente}_{vivo}", b => b.Poner(
         [
             Sup(REVOQUE), Cubo(0, 1.9, 0, 4.6, 3.8, 4.2, pared), Sup(SILLARES), Cubo(0, 0.22, 0, 4.74, 0.44, 4.34, GeneradorPueblo.Tono(pared, 0.7f)), Sup(LISO),

@@ -11,7 +11,6 @@ public static partial class GeneradorPueblo
         Color crema = Color.Lerp(c, new(0.93f, 0.84f, 0.62f), 0.65f), piedra = new(0.7f, 0.66f, 0.58f), moldura = Color.Lerp(crema, Color.White, 0.6f);
         int pisos = Pisos(alto, 2), h = HashClave(clave);
         bool cupula = variante % 2 == 1;
-        var cols = new float[8];
 
         CuerpoTex(ed, clave, REVOQUE, SILLARES, ax, az, alto, crema, piedra, PISO);
         PiezaEdif("Molduras", ed, MallaEdif(clave, "_mold", b =>
@@ -20,16 +19,11 @@ public static partial class GeneradorPueblo
             for (int i = 1; i < pisos; i++) Anillo(b, ax, az, PISO * i - 0.12f, 0.24f, 0f, 0.22f, moldura);
             Anillo(b, ax, az, alto - 0.5f, 0.3f, 0f, 0.22f, moldura);
             Anillo(b, ax, az, alto - 0.18f, 0.36f, 0f, 0.36f, moldura);
-            for (int l = 0; l < 4; l++)
-            {
-                int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
-                for (int j = 0; j < pisos; j++)
-                    for (int k = 0; k < n; k++) Abertura(l, j, k, n);
-            }
+            foreach (var (l, j, k, n, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisos)) Abertura(l, j, k, n, u);
 
-            void Abertura(int l, int j, int k, int n)
+            void Abertura(int l, int j, int k, int n, float u)
             {
-                float u = cols[k], medio = PISO * j + 1.45f, y = medio, hueco = 1.7f;
+                float medio = PISO * j + 1.45f, y = medio, hueco = 1.7f;
                 if (EsPuerta(l, j, k, n))
                 {
                     (y, hueco) = (1.15f, 2.3f);
@@ -53,14 +47,9 @@ public static partial class GeneradorPueblo
         {
             var d = new Dado(unchecked(h + 5));
             float p = d.F(0.3f, 0.65f);
-            for (int l = 0; l < 4; l++)
-            {
-                int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
-                for (int j = 0; j < pisos; j++)
-                    for (int k = 0; k < n; k++)
-                        if (!EsPuerta(l, j, k, n) && d.Chance(p) && (j == 0 || !ConPersiana(h, l, j, k)))
-                            Encendida(b, l, ax, az, cols[k], PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f);
-            }
+            foreach (var (l, j, k, n, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisos))
+                if (!EsPuerta(l, j, k, n) && d.Chance(p) && (j == 0 || !ConPersiana(h, l, j, k)))
+                    Encendida(b, l, ax, az, u, PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f);
         }), MatVentCalida(), false);
 
         PiezaEdif("Remate", ed, MallaEdif(clave, "_remate", b =>
@@ -95,6 +84,7 @@ public static partial class GeneradorPueblo
 
         void Mansarda(Bloques b)
         {
+            var cols = new float[8];
             b.Tile(TEJAS);
             b.Caja(new(0f, alto + 0.35f, 0f), new(ax - 0.3f, 0.7f, az - 0.3f), ePizarra);
             b.Caja(new(0f, alto + 1f, 0f), new(ax - 0.5f, 0.65f, az - 0.5f), ePizarra);

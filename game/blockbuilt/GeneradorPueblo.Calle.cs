@@ -8,8 +8,7 @@ public static partial class GeneradorPueblo
 {
     static void KioscoDeBloques(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Kiosco", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Kiosco", padre, pos, rotY);
         Color rojo = Rgb(0.92, 0.28, 0.28), blanco = Rgb(0.98, 0.97, 0.93), amarillo = new(1f, 0.88f, 0.4f);
         PiezaDeProp(raiz, "CuerpoK", "urb_kiosco_cuerpo_t1_4_5_3", true, b => b.Poner(
         [
@@ -49,8 +48,7 @@ public static partial class GeneradorPueblo
 
     static void ParadaDeBloques(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Parada", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Parada", padre, pos, rotY);
         Color metal = Rgb(0.35, 0.4, 0.48);
         PiezaDeProp(raiz, "RefugioP", "urb_parada_t9_5_3", true, b => b.Poner(
         [
@@ -90,8 +88,7 @@ public static partial class GeneradorPueblo
 
     static void BancoDeBloques(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Banco", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Banco", padre, pos, rotY);
         Color madera = Rgb(0.72, 0.54, 0.38);
         PiezaDeProp(raiz, "CuerpoBa", "urb_banco_t3", true, b => b.Poner(
         [
@@ -112,8 +109,7 @@ public static partial class GeneradorPueblo
 
     static void TendederoDeBloques(Node padre, Vector3 pos, float rotY, Color[] ropa)
     {
-        Node raiz = Fabrica.Vacio("Tendedero", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Tendedero", padre, pos, rotY);
         PiezaDeProp(raiz, "PostesT", "urb_tendedero_t3", true, b => b.Poner(
         [
             Sup(TABLAS), .. Par(s => [Cubo(1.5 * s, 0.95, 0, 0.12, 1.9, 0.12, uMadera), Cubo(1.5 * s, 1.8, 0, 0.1, 0.1, 0.7, uMadera)]), Sup(LISO),

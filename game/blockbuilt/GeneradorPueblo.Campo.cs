@@ -62,8 +62,7 @@ public static partial class GeneradorPueblo
     // ── garage ──────────────────────────────────────────────────────────────
     static void GarajeDeBloques(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Garaje", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Garaje", padre, pos, rotY);
         Color zinc = Rgb(0.7, 0.75, 0.8), hierro = Rgb(0.38, 0.38, 0.4);
         PiezaDeProp(raiz, "CuerpoGa", "garaje_cuerpo_t465", true, b => b.Poner(
         [
@@ -167,8 +166,7 @@ public static partial class GeneradorPueblo
             .. Par(s => [Cubo(0, 0.43, 0.3 * s, 1.56, 0.09, 0.09, pileta)]),
         ]));
 
-        Node cabeza = Fabrica.Vacio("CabezaM", raiz, new(0f, 6.75f, 0f));
-        cabeza.LocalEuler = new(0f, 250f, 0f);
+        Node cabeza = Fabrica.Vacio("CabezaM", raiz, new(0f, 6.75f, 0f), 250f);
         cabeza.Bloque("CuelloM", torre, 0, 0, 0.05, 0.5, 0.5, 0.9, sombra: true);
         Mesh rueda = MallaBloques("molino_rueda_t5", b =>
         {
@@ -196,8 +194,7 @@ public static partial class GeneradorPueblo
         int v = Calc.Abs(semilla) % 3;
         Color rojo = v switch { 0 => new(0.72f, 0.26f, 0.21f), 1 => new(0.62f, 0.24f, 0.2f), _ => new(0.48f, 0.34f, 0.26f) };
         Color blanco = new(0.94f, 0.93f, 0.88f), techo = new(0.38f, 0.36f, 0.38f), puerta = new(0.42f, 0.28f, 0.2f), hierro = new(0.52f, 0.54f, 0.58f);
-        Node raiz = Fabrica.Vacio("Granero", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Granero", padre, pos, rotY);
 
         PiezaDeProp(raiz, "CuerpoGr", "granero_cuerpo_t3b_" + v, true, b => b.Poner(
         [

@@ -72,8 +72,7 @@ public static partial class GeneradorPueblo
 
     static void CasaDeBloques(Node padre, Vector3 pos, float rotY, int semilla, float escala)
     {
-        Node casa = Fabrica.Vacio("Casa", padre, pos);
-        casa.LocalEuler = new(0f, rotY, 0f);
+        Node casa = Fabrica.Vacio("Casa", padre, pos, rotY);
         if (escala != 1f) casa.LocalScale = new(escala);
 
         int id = Calc.Abs(semilla) % CASAS_DISTINTAS;
@@ -299,8 +298,7 @@ public static partial class GeneradorPueblo
         int a = Calc.Abs(semilla) % 3;
         Color madera = a switch { 0 => new(0.82f, 0.58f, 0.32f), 1 => new(0.7f, 0.44f, 0.26f), _ => new(0.62f, 0.54f, 0.44f) }, maderaOsc = Tono(madera, 0.78f);
         Color techo = a == 2 ? new(0.34f, 0.3f, 0.28f) : new(0.42f, 0.3f, 0.22f), marco = new(0.9f, 0.86f, 0.76f), piedra = new(0.62f, 0.6f, 0.58f);
-        Node casa = Fabrica.Vacio("Casa", padre, pos);
-        casa.LocalEuler = new(0f, rotY, 0f);
+        Node casa = Fabrica.Vacio("Casa", padre, pos, rotY);
 
         PiezaDeProp(casa, "CuerpoCab", "cabania_cuerpo_" + a, true, b => b.Poner(
         [

@@ -36,7 +36,7 @@ public static partial class GeneradorPueblo
         Estatua(plaza, new(0f, 0f, -6f), Perfil);
         Kiosco(plaza, new(0f, 0f, 6.4f), 180f);
         Tacho(plaza, new(7.9f, 0f, 1.6f));
-        for (int j = 0; j < 4; j++) Persona(plaza, new(-4.5f + 3f * j, 0f, j % 2 == 0 ? 1.8f : -2f), Color.Clear);
+        for (int j = 0; j < 4; j++) Persona(plaza, new(-4.5f + 3f * j, 0f, j % 2 == 0 ? 1.8f : -2f), SIN_CAMISETA);
     }
 
     static void ArmarObelisco(Node obelisco, float alto)
@@ -120,8 +120,7 @@ public static partial class GeneradorPueblo
     /// <summary>A roof of courses, each narrower than the one below, with a ridge.</summary>
     public static Node TechoLadrillos(string nombre, Node padre, Vector3 pos, float rotY, float ancho, float largo, float alto, Material mat, int filas)
     {
-        Node techo = Fabrica.Vacio(nombre, padre, pos);
-        techo.LocalEuler = new(0f, rotY, 0f);
+        Node techo = Fabrica.Vacio(nombre, padre, pos, rotY);
         for (int i = 0; i < filas; i++)
             techo.Bloque("Fila" + i, mat, 0, alto / filas * (i + 0.5f), (i & 1) == 0 ? 0.03 : -0.03, MathF.Max(0.6f, (1f - i / (float)filas) * ancho), 1.06f * alto / filas, largo);
         techo.Bloque("Cumbrera", mat, 0, alto + 0.12f, 0, 0.55, 0.3, largo + 0.15f);

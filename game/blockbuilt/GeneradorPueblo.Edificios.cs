@@ -118,6 +118,18 @@ public static partial class GeneradorPueblo
         return n;
     }
 
+    /// <summary>The places of all windows: face by face, floor by floor, column k of n, and how far from the middle of the face.</summary>
+    static IEnumerable<(int l, int piso, int k, int n, float u)> PorVentana(float ax, float az, float paso, float margen, int desde, int hasta)
+    {
+        var cols = new float[8];
+        for (int l = 0; l < 4; l++)
+        {
+            int n = Columnas(AnchoCara(l, ax, az), paso, margen, cols);
+            for (int j = desde; j < hasta; j++)
+                for (int k = 0; k < n; k++) yield return (l, j, k, n, cols[k]);
+        }
+    }
+
     // ── pieces and materials ────────────────────────────────────────────────
     public static Node PiezaEdif(string nombre, Node ed, Mesh malla, Material mat, bool sombra) => PiezaBloques(nombre, ed, Vector3.Zero, Vector3.Zero, malla, mat, sombra);
 

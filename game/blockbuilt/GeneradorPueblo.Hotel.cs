@@ -10,7 +10,6 @@ public static partial class GeneradorPueblo
         const float ENTRE = 1.4f, MARGEN = 0.65f;   // windows
         const float hCartel = 2.1f;
         int pisos = Pisos(alto, 2), h = HashClave(clave);
-        var cols = new float[8];
         float anchoMarq = MathF.Min(0.7f * ax, 3.6f), sL = MathF.Min(0.92f * ax / 19.5f, 0.26f);
         float yCartel = alto + 2.4f + hCartel / 2f, zCartel = 0.1f * az;
         int k0 = Pos(h >> 4) % 6;
@@ -25,22 +24,17 @@ public static partial class GeneradorPueblo
             CajaCara(b, FRENTE, ax, az, 0f, 1.25f, 0.07f, 0.06f, 2.4f, 0.04f, eBlanco);
             CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0f, anchoMarq, 0.28f, 0.8f, eRojoMarquesina);
             CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0.74f, anchoMarq + 0.02f, 0.36f, 0.08f, eBlanco);
-            for (int l = 0; l < 4; l++)
+            foreach (var (l, j, k, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 1, pisos))
             {
-                int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
-                for (int j = 1; j < pisos; j++)
-                    for (int k = 0; k < n; k++)
-                    {
-                        float u = cols[k], y = PISO * j + 1.55f;
-                        CajaCara(b, l, ax, az, u, y, 0f, 1.12f, 1.22f, 0.07f, eBlanco);
-                        if (ConPersiana(h, l, j, k))
-                        {
-                            b.Tile(PERSIANA);
-                            CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.04f, Color.Lerp(c, eBlanco, 0.5f));
-                            b.TileOff();
-                        }
-                        else CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.03f, eVentanaApagada);
-                    }
+                float y = PISO * j + 1.55f;
+                CajaCara(b, l, ax, az, u, y, 0f, 1.12f, 1.22f, 0.07f, eBlanco);
+                if (ConPersiana(h, l, j, k))
+                {
+                    b.Tile(PERSIANA);
+                    CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.04f, Color.Lerp(c, eBlanco, 0.5f));
+                    b.TileOff();
+                }
+                else CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.03f, eVentanaApagada);
             }
             LosaDeAzotea(b, h, ax, az, alto);
             for (int i = -1; i <= 1; i++)
@@ -59,13 +53,8 @@ public static partial class GeneradorPueblo
         {
             var d = new Dado(unchecked(h + 3));
             float p = d.F(0.35f, 0.75f);
-            for (int l = 0; l < 4; l++)
-            {
-                int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
-                for (int j = 1; j < pisos; j++)
-                    for (int k = 0; k < n; k++)
-                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, cols[k], PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f);
-            }
+            foreach (var (l, j, k, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 1, pisos))
+                if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, u, PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f);
             int focos = Math.Max(3, Calc.Round(anchoMarq / 0.6f));
             for (int i = 0; i < focos; i++) CajaCara(b, FRENTE, ax, az, (i - (focos - 1) / 2f) * anchoMarq / focos, 2.66f, 0.2f, 0.22f, 0.1f, 0.22f, Color.White);
             CajaCara(b, FRENTE, ax, az, 0f, 1.25f, 0.03f, 1.8f, 2.3f, 0.03f, Color.White);

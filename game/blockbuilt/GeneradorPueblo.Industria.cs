@@ -40,8 +40,7 @@ public static partial class GeneradorPueblo
 
     static void ContenedorDeBloques(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Contenedor", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Contenedor", padre, pos, rotY);
         Color marco = Rgb(0.26, 0.27, 0.3), cierre = Rgb(0.86, 0.87, 0.89), rojo = Rgb(0.86, 0.22, 0.22);
         PiezaDeProp(raiz, "CajaCo", "contenedor_caja_t5", true, b => b.Poner(Sup(CHAPA), Cubo(0, 1.15, 0, 2.4, 2, 1.6, Color.White)), MatAtlasTinte(CONTENEDORES[KuvraLowPoly.VarianteEn(pos, 1f, 3f) % 3]));
         PiezaDeProp(raiz, "MarcoCo", "contenedor_estructura", false, b => b.Poner(
@@ -94,16 +93,16 @@ public static partial class GeneradorPueblo
         }
     }
 
+    const double SECCION_GRUA = 1.45;   // metres of tower
+
     static void GruaDeBloques(Node padre, Vector3 pos, int semilla)
     {
-        const float SECCION = 1.45f;   // metres
         int color = Calc.Abs(semilla) % 3, porte = Calc.Abs(semilla / 7) % 3, pisos = 2 * porte + 6;
         PinturaGrua p = PinturaGrua.De(color);
         Node raiz = Fabrica.Vacio("GruaTorre", padre, pos);
         PiezaDeProp(raiz, "TorreGr", $"grua_torre_v3_{color}_{porte}", true, b => b.Poner(TorreDeGrua(p, color, pisos)));
-        float tope = pisos * SECCION + 0.75f;
-        Node pluma = Fabrica.Vacio("PlumaGiro", raiz, new(0f, tope, 0f));
-        pluma.LocalEuler = new(0f, Calc.Repeat(unchecked(Calc.Abs(semilla) * 47), 360), 0f);
+        float tope = pisos * (float)SECCION_GRUA + 0.75f;
+        Node pluma = Fabrica.Vacio("PlumaGiro", raiz, new(0f, tope, 0f), Calc.Repeat(unchecked(Calc.Abs(semilla) * 47), 360));
         pluma.Add<GiroSimple>().velocidad = (semilla & 1) != 0 ? -4.5f : 4.5f;
         PiezaDeProp(pluma, "PlumaGr", "grua_pluma_v3_" + color, true, b => b.Poner(PlumaDeGrua(p)));
 
@@ -114,7 +113,7 @@ public static partial class GeneradorPueblo
 
     static Pieza[] TorreDeGrua(PinturaGrua p, int color, int pisos)
     {
-        double H = pisos * 1.45 + 0.4;
+        double H = pisos * SECCION_GRUA + 0.4;
         return
         [
             Sup(HORMIGON), Cubo(0, 0.3, 0, 2.4, 0.6, 2.4, Rgb(0.62, 0.6, 0.56)), Sup(LISO),
@@ -126,7 +125,7 @@ public static partial class GeneradorPueblo
             ])),
             .. Serie(pisos, i =>
             {
-                double y = 1.3 + 1.45 * i, e = (i & 1) == 0 ? 38 : -38, lado = (i & 2) == 0 ? -0.55 : 0.55;
+                double y = 1.3 + SECCION_GRUA * i, e = (i & 1) == 0 ? 38 : -38, lado = (i & 2) == 0 ? -0.55 : 0.55;
                 Color gastada = (i + color) % 3 == 0 ? p.Comida : p.Oscuro;
                 return
                 [

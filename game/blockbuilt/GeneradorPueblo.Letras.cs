@@ -13,7 +13,8 @@ public static partial class GeneradorPueblo
     /// <summary>Whatever has no letter of its own is an L.</summary>
     public static string[] Glifo(char ch) => ch switch { 'H' => FUENTE_H, 'O' => FUENTE_O, 'T' => FUENTE_T, 'E' => FUENTE_E, _ => FUENTE_L };
 
-    /// <param name="tan">Where the word runs; a reader stands on its other side than <paramref name="nrm"/> points away from.</param>
+    /// <param name="tan">Where the word runs.</param>
+    /// <param name="nrm">Out of the wall that carries it.</param>
     /// <param name="s">From dot to dot.</param>
     /// <param name="inflar">Makes the dots overlap: the halo around a sign.</param>
     public static void LetrasVoxel(Bloques b, string texto, Vector3 centro, Vector3 tan, Vector3 nrm, float s, float esp, Color col, float inflar)

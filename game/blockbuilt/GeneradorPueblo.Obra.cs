@@ -9,10 +9,10 @@ public static partial class GeneradorPueblo
     /// <summary>A building that is not finished: bare storeys above, scaffolding around, a crane on top.</summary>
     public static float EdifObra(Node ed, string clave, float ax, float az, float alto)
     {
+        const float ENTRE = 1.5f, MARGEN = 0.7f;   // windows
         const float hMastil = 5f;
         int pisos = Pisos(alto, 3), pisosTerm = Math.Max(Calc.Round(pisos * 0.55f), 2), h = HashClave(clave);
         float hTerm = pisosTerm * PISO, yTecho = pisos * PISO;
-        var cols = new float[8];
         Vector3 pieGrua = new(0.22f * ax, yTecho + 0.26f, 0.15f * az);
 
         CuerpoTex(ed, clave, HORMIGON, HORMIGON, ax, az, hTerm, eHormigon, eHormigon, 0f);
@@ -26,7 +26,7 @@ public static partial class GeneradorPueblo
             b.Tile(LADRILLOS);
             b.Caja(new(0.1f * ax, hTerm + 0.96f, az / 2f - 0.35f), new(0.5f * ax, 1.4f, 0.3f), LADRILLO_OBRA);
             b.TileOff();
-            PorVentana((l, j, u) => CajaCara(b, l, ax, az, u, PISO * j + 1.6f, 0.01f, 0.95f, 1.2f, 0.04f, eVentanaApagada));
+            foreach (var (l, j, _, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisosTerm)) CajaCara(b, l, ax, az, u, PISO * j + 1.6f, 0.01f, 0.95f, 1.2f, 0.04f, eVentanaApagada);
 
             b.Caja(new(-0.2f * ax, hTerm + 0.6f, 0.2f * az), new(1.6f, 0.8f, 1f), eNaranjaObra);
             b.Caja(new(0.25f * ax, hTerm + 0.45f, -0.1f * az), new(0.9f, 0.5f, 0.7f), eGrisClaro);
@@ -39,20 +39,11 @@ public static partial class GeneradorPueblo
         PiezaEdif("Ventanas", ed, MallaEdif(clave, "_luces", b =>
         {
             var d = new Dado(unchecked(h + 13));
-            PorVentana((l, j, u) => { if (d.Chance(0.3f)) Encendida(b, l, ax, az, u, PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f); });
+            foreach (var (l, j, _, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisosTerm))
+                if (d.Chance(0.3f)) Encendida(b, l, ax, az, u, PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f);
             b.Caja(pieGrua with { Y = yTecho + 0.26f + hMastil + 1.85f }, new(0.22f), Color.White);
         }), MatVentCalida(), false);
         return yTecho + 0.26f + hMastil + 2.1f;
-
-        void PorVentana(Action<int, int, float> hacer)
-        {
-            for (int l = 0; l < 4; l++)
-            {
-                int n = Columnas(AnchoCara(l, ax, az), 1.5f, 0.7f, cols);
-                for (int j = 0; j < pisosTerm; j++)
-                    for (int k = 0; k < n; k++) hacer(l, j, cols[k]);
-            }
-        }
 
         void Pilares(Bloques b, float y)
         {

@@ -9,7 +9,6 @@ public static partial class GeneradorPueblo
     {
         int pisos = Pisos(alto, 2);
         Color banda = Color.Lerp(c, Color.White, 0.35f);
-        var cols = new float[8];
 
         CuerpoTex(ed, clave, HORMIGON, SILLARES, ax, az, alto, Vidrio, ePiedraPB, 2.6f);
         PiezaEdif("Bandas", ed, MallaEdif(clave, "_bandas", b =>
@@ -29,13 +28,8 @@ public static partial class GeneradorPueblo
         {
             var d = new Dado(HashClave(clave));
             float p = d.F(0.35f, 0.8f);
-            for (int l = 0; l < 4; l++)
-            {
-                int n = Columnas(AnchoCara(l, ax, az), 1.15f, 0.55f, cols);
-                for (int j = 1; j < pisos; j++)
-                    for (int k = 0; k < n; k++)
-                        if (d.Chance(p)) CajaCara(b, l, ax, az, cols[k], PISO * j + 1.9f, 0.02f, 0.95f, 1.5f, 0.05f, Color.White);
-            }
+            foreach (var (l, j, _, _, u) in PorVentana(ax, az, 1.15f, 0.55f, 1, pisos))
+                if (d.Chance(p)) CajaCara(b, l, ax, az, u, PISO * j + 1.9f, 0.02f, 0.95f, 1.5f, 0.05f, Color.White);
         }), MatVentFria(), false);
 
         float mx = -0.32f * ax, mz = -0.32f * az;   // mast

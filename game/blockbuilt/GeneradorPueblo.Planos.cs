@@ -32,7 +32,7 @@ public static partial class GeneradorPueblo
                 v[s + k] = p.pos + q.Apply(esquinas[k]);
                 normales[s + k] = q.Apply(Vector3.UnitZ);
                 uv[s + k] = en[k];
-                c[s + k] = new(Color.ToLinear(p.col.R), Color.ToLinear(p.col.G), Color.ToLinear(p.col.B));
+                c[s + k] = Fabrica.DeVertice(p.col);
             }
             // Both windings: a leaf has no inside.
             ReadOnlySpan<int> caras = [s, s + 2, s + 1, s, s + 3, s + 2, s, s + 1, s + 2, s, s + 2, s + 3];
@@ -73,8 +73,7 @@ public static partial class GeneradorPueblo
 
     static Node Planta(string nombre, Node padre, Vector3 pos, float yaw, float esc, string hojas, Mesh malla, Material mat)
     {
-        Node raiz = Fabrica.Vacio(nombre, padre, pos);
-        raiz.LocalEuler = new(0f, yaw, 0f);
+        Node raiz = Fabrica.Vacio(nombre, padre, pos, yaw);
         raiz.LocalScale = new(esc);
         PiezaPlanos(hojas, raiz, malla, mat);
         return raiz;

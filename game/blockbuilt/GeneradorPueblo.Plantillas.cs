@@ -179,7 +179,7 @@ public static partial class GeneradorPueblo
     /// <summary>Where a piece goes and what decides how it looks.</summary>
     readonly record struct Lugar(Node Manzana, Vector3 Pos, float Yaw, int Semilla, int Cuartos, Plantilla.Pieza Pieza);
 
-    /// <param name="Radio">Metres it keeps from what stands on the block.</param>
+    /// <param name="Radio">Metres it keeps from what stands on the block; 0: it finds room by itself.</param>
     /// <param name="Alta">Does not fit under eaves.</param>
     /// <param name="Frente">Where the model looks by itself; none for what only lies along or across.</param>
     /// <param name="Girar">Its builder takes no heading: it is turned afterwards.</param>
@@ -224,7 +224,7 @@ public static partial class GeneradorPueblo
         if (!EnPerfil(p.solo) || (p.no >> Perfil & 1) != 0) return;
         TipoPieza tipo = TIPOS_PIEZA.GetValueOrDefault(p.tipo, DESCONOCIDA);
         Vector3 pos = Cuartos(p.x, p.z, q);
-        if (p.tipo != "arbolcentro" && (Pisada(ocupSolido, pos.X, pos.Z, tipo.Radio) || (tipo.Alta && Pisada(ocupAlero, pos.X, pos.Z, tipo.Radio))))
+        if (Pisada(ocupSolido, pos.X, pos.Z, tipo.Radio) || (tipo.Alta && Pisada(ocupAlero, pos.X, pos.Z, tipo.Radio)))
         {
             piezasOmitidas++;
             return;

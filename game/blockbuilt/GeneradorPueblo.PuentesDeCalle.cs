@@ -46,8 +46,7 @@ public static partial class GeneradorPueblo
     {
         if (KuvraLowPoly.Activo)
             malla = KuvraLowPoly.Tunnel(largoCalz - DENTRO_DEL_TUNEL, anchoVial, CaminosDeTierra, Calc.Abs(Calc.Round(pos.X / PASO + 3f * pos.Z / PASO)) % 7);
-        Node puente = Fabrica.Vacio("PuenteCalle", mundo, pos);
-        puente.LocalEuler = new(0f, rotY, 0f);
+        Node puente = Fabrica.Vacio("PuenteCalle", mundo, pos, rotY);
         float a = largoCalz - DENTRO_DEL_TUNEL, w = anchoVial;
         puente.Bloque("CalzadaPuente", matCalz, largoCalz / 2f, -0.06, 0, largoCalz, 0.22, w);
         PiezaBloques("Estructura", puente, Vector3.Zero, Vector3.Zero, malla, matEstr, true);
@@ -81,9 +80,9 @@ public static partial class GeneradorPueblo
             .. Par(c =>
             [
                 Cubo(L / 2, 0.32, c * (s + 0.28), L, 0.85, 0.5, SILLAR_CLARO), Cubo(L / 2, -0.45, c * (s + 0.28), L, 0.42, 0.62, SILLAR_OSCURO),
-                .. Cada2(1.2, 2.4, L - 0.4, x => Cubo(x, 0.05, c * (s + 0.28), 0.28, 1.5, 0.6, SILLAR_OSCURO)),
+                .. CadaTanto(1.2, 2.4, L - 0.4, x => Cubo(x, 0.05, c * (s + 0.28), 0.28, 1.5, 0.6, SILLAR_OSCURO)),
             ]),
-            .. Cada2(1.5, 3, L, x => Cubo(x, -0.45, 0, 0.35, 0.35, 2 * s, SILLAR_OSCURO)),
+            .. CadaTanto(1.5, 3, L, x => Cubo(x, -0.45, 0, 0.35, 0.35, 2 * s, SILLAR_OSCURO)),
         ];
 
         // Darkness in the tunnel, and the rock around it
@@ -128,11 +127,11 @@ public static partial class GeneradorPueblo
 
         static Pieza[] Calzada(double L, double s, bool tierra) => tierra
             ? Par(c => [Cubo((L + 4.6) / 2, 0.07, 0.42 * s * c, L + 4.6, 0.04, 1.4, Rgb(0.62, 0.5, 0.38))])
-            : Cada2(1, 3.2, L + 4.4, x => Cubo(x, 0.08, 0, 1.5, 0.05, 0.24, Rgb(0.9, 0.88, 0.72)));
+            : CadaTanto(1, 3.2, L + 4.4, x => Cubo(x, 0.08, 0, 1.5, 0.05, 0.24, Rgb(0.9, 0.88, 0.72)));
     }
 
     /// <summary>The same row from one place on, at even distances, as long as it lies before the end.</summary>
-    static Pieza[] Cada2(double desde, double paso, double hasta, Func<double, Pieza> fila)
+    static Pieza[] CadaTanto(double desde, double paso, double hasta, Func<double, Pieza> fila)
     {
         var filas = new List<Pieza>();
         for (int i = 0; desde + i * paso < hasta; i++) filas.Add(fila(desde + i * paso));
@@ -170,7 +169,7 @@ public static partial class GeneradorPueblo
         b.Poner(
         [
             .. Cada([-1.1, 0, 1.1], z => [Cubo(0, -0.4, z, 2 * largo, 0.4, 0.3, maderas[1])]), Sup(LISO),
-            .. Cada2(-largo, 1.7, largo, x => Cubo(x, 0.02, 0, 0.55, 0.14, 2.7, maderas[1])),
+            .. CadaTanto(-largo, 1.7, largo, x => Cubo(x, 0.02, 0, 0.55, 0.14, 2.7, maderas[1])),
             .. Par(c => [Cubo(0, 0.16, 0.85 * c, 2 * largo, 0.16, 0.14, RIEL)]),
         ]);
         for (double x = 3 - largo; x < largo - 1; x += 5)

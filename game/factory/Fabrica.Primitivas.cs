@@ -5,6 +5,9 @@ public static partial class Fabrica
 {
     public static Node Vacio(string nombre, Node? padre, Vector3 pos) => new(nombre, padre, pos);
 
+    /// <param name="rotY">Heading, in degrees.</param>
+    public static Node Vacio(string nombre, Node? padre, Vector3 pos, float rotY) => new(nombre, padre, pos) { LocalEuler = new(0f, rotY, 0f) };
+
     static Node Pieza(string nombre, Node? padre, Mesh malla, Material? mat, ShadowMode sombra, Vector3 pos, Vector3 euler, Vector3 escala)
     {
         var n = new Node(nombre, padre, pos) { LocalScale = escala };

@@ -17,8 +17,7 @@ public static partial class KuvraLowPoly
     // ── garage ──────────────────────────────────────────────────────────────
     public static Node GarajeLP(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Garaje", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Garaje", padre, pos, rotY);
         int v = Calc.Round(pos.X * 7.3f + pos.Z * 13.1f) & int.MaxValue;
         Parte("CuerpoGa", raiz, Vector3.Zero, MallaBlender("garaje", v) ?? Cached("LP_barrio_garaje_cuerpo_v1", ArmarGaraje));
         Mesh porton = ParteBlender("garaje", v, "porton") ?? Cached("LP_barrio_garaje_porton_v1", ArmarPorton);
@@ -80,8 +79,7 @@ public static partial class KuvraLowPoly
     // ── kiosk ───────────────────────────────────────────────────────────────
     public static Node KioscoLP(Node padre, Vector3 pos, float rotY, Color colVentana)
     {
-        Node raiz = Fabrica.Vacio("Kiosco", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Kiosco", padre, pos, rotY);
         int n = VariantesBlender("kiosco");
         Mesh? importado = n > 0 ? MallaBlender("kiosco", VarianteEn(pos, 7.31f, 3.17f) % n) : null;
         Parte("CuerpoK", raiz, Vector3.Zero, importado ?? Cached("LP_barrio_kiosco_cuerpo_v1", ArmarKiosco));
@@ -180,8 +178,7 @@ public static partial class KuvraLowPoly
     // ── bus shelter ─────────────────────────────────────────────────────────
     public static Node ParadaColectivoLP(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Parada", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Parada", padre, pos, rotY);
         Parte("RefugioP", raiz, Vector3.Zero, DelCatalogo("parada", VarianteEn(pos, 7.31f, 3.17f), () => Cached("LP_barrio_parada_v1", ArmarParada)));
         return raiz.Tragable("Parada", 1, 22);
     }

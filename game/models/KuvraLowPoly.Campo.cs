@@ -25,8 +25,7 @@ public static partial class KuvraLowPoly
             .. Par(s => [Cubo(0, 0.43, -0.3 * s, 1.56, 0.09, 0.09, piedra)]),
         ])), sombra: false);
 
-        Node cabeza = Fabrica.Vacio("CabezaM", raiz, new(0f, 6.75f, 0f));
-        cabeza.LocalEuler = new(0f, 250f, 0f);
+        Node cabeza = Fabrica.Vacio("CabezaM", raiz, new(0f, 6.75f, 0f), 250f);
         Parte("CuelloM", cabeza, new(0f, 0f, 0.05f), Suelta("cuello", g => g.Poner(
             Sup(LISO), Cubo(0, 0, 0, 0.5, 0.5, 0.9, Iron * 1.8f), Cubo(0, 0.28, -0.05, 0.4, 0.06, 0.7, Iron * 1.2f))));
 
@@ -77,8 +76,7 @@ public static partial class KuvraLowPoly
 
     public static Node GraneroLP(Node parent, Vector3 pos, float rotY, int semilla)
     {
-        Node raiz = Fabrica.Vacio("Granero", parent, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Granero", parent, pos, rotY);
         int v = Calc.Abs(semilla) % 3;
         if (MallaGranero(semilla) is { } importado)
         {

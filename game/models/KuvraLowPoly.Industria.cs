@@ -92,8 +92,7 @@ public static partial class KuvraLowPoly
 
     public static Node ContenedorLP(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Contenedor", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Contenedor", padre, pos, rotY);
         int i = VarianteEn(pos, 1f, 3f) % 3;
         if (MallaBlender("contenedor", i) is { } importado) Parte("CajaCo", raiz, Vector3.Zero, importado);
         else
@@ -193,8 +192,7 @@ public static partial class KuvraLowPoly
         }
 
         Parte("TorreGr", raiz, Vector3.Zero, torre);
-        Node giro = Fabrica.Vacio("PlumaGiro", raiz, new(0f, topeTorre, 0f));
-        giro.LocalEuler = new(0f, unchecked(Calc.Abs(semilla) * 47) % 360, 0f);
+        Node giro = Fabrica.Vacio("PlumaGiro", raiz, new(0f, topeTorre, 0f), unchecked(Calc.Abs(semilla) * 47) % 360);
         giro.Add<GiroSimple>().velocidad = (semilla & 1) == 1 ? -4.5f : 4.5f;
         Parte("PlumaGr", giro, Vector3.Zero, pluma);
         return raiz.Tragable("Grua", 4, 220);

@@ -6,8 +6,7 @@ public static partial class DecoUrbana
     public static void Cantero(Node padre, Vector3 pos, float rotY, int semilla)
     {
         var r = new Az(semilla);
-        Node raiz = Fabrica.Vacio("Cantero", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Cantero", padre, pos, rotY);
         raiz.Bloque("Borde", Fabrica.Lit(LADRILLO), 0, 0.17, 0, 2.6, 0.34, 1.3);
         raiz.Bloque("Tierra", Fabrica.LitIA("tierra", TIERRA, 2f, 1f), 0, 0.36, 0, 2.2, 0.12, 0.95);
         for (int i = 0; i < 3; i++)

@@ -28,7 +28,7 @@ public static partial class DecoUrbana
 
     public static void Banco(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Girado("Banco", padre, pos, rotY);
+        Node raiz = Fabrica.Vacio("Banco", padre, pos, rotY);
         Material madera = Fabrica.Lit(MADERA);
         raiz.Bloque("PataB1", madera, -0.7, 0.25, 0, 0.14, 0.5, 0.55);
         raiz.Bloque("PataB2", madera, 0.7, 0.25, 0, 0.14, 0.5, 0.55);
@@ -39,7 +39,7 @@ public static partial class DecoUrbana
 
     public static void Tobogan(Node padre, Vector3 pos, float rotY, Az r)
     {
-        Node raiz = Girado("Tobogan", padre, pos, rotY);
+        Node raiz = Fabrica.Vacio("Tobogan", padre, pos, rotY);
         Material metal = Fabrica.Lit(METAL), vivo = Fabrica.Lit(r.Uno(VIVOS));
         for (int i = 0; i < 4; i++) raiz.Bloque("EscalonTo" + i, metal, -2.45 + 0.35 * i, (i + 1) * 0.225, 0, 0.34, (i + 1) * 0.45, 0.8);
         for (int j = 0; j < 2; j++) raiz.Bloque("PosteTo" + j, metal, -0.9, 0.87, -0.4 + 0.8 * j, 0.14, 1.75, 0.14);
@@ -50,7 +50,7 @@ public static partial class DecoUrbana
 
     public static void Hamaca(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Girado("Hamaca", padre, pos, rotY);
+        Node raiz = Fabrica.Vacio("Hamaca", padre, pos, rotY);
         Material metal = Fabrica.Lit(METAL_CLARO);
         for (int i = 0; i < 2; i++) raiz.Bloque("PosteHa" + i, metal, -1.2 + 2.4 * i, 1.1, 0, 0.16, 2.2, 0.16);
         raiz.Bloque("Travesanio", metal, 0, 2.18, 0, 2.7, 0.16, 0.16);
@@ -69,7 +69,7 @@ public static partial class DecoUrbana
     /// <summary>Its length runs along x.</summary>
     public static void CanchaTenis(Node padre, Vector3 centro, float rotY)
     {
-        Node raiz = Girado("CanchaTenis", padre, centro, rotY);
+        Node raiz = Fabrica.Vacio("CanchaTenis", padre, centro, rotY);
         Material linea = Fabrica.Lit(BLANCO), metal = Fabrica.Lit(METAL);
         raiz.Bloque("Polvo", Fabrica.LitIA("tierra", POLVO, 6f, 3f), 0, 0.05, 0, 24, 0.1, 11);
         for (int k = 0; k < 2; k++)
@@ -91,12 +91,5 @@ public static partial class DecoUrbana
             raiz.Bloque("PanioLargo" + j, tejido, 0, 1.5, -6.8 + 13.6 * j, 27, 2.9, 0.06);
             raiz.Bloque("PanioCorto" + j, tejido, -13.5 + 27 * j, 1.5, 0, 0.06, 2.9, 13.6);
         }
-    }
-
-    static Node Girado(string nombre, Node padre, Vector3 pos, float rotY)
-    {
-        Node raiz = Fabrica.Vacio(nombre, padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
-        return raiz;
     }
 }

@@ -45,8 +45,7 @@ public static partial class GeneradorPueblo
     {
         raiz.Bloque("Mantillo", Fabrica.LitSuelo("hojas", new(0.72f, 0.58f, 0.4f), 18f, 18f), 0, 0.045, 0, 18, 0.09, 18);
         int v = Calc.Abs(semilla) % 4;
-        Node sotobosque = Fabrica.Vacio("Sotobosque", raiz, Vector3.Zero);
-        sotobosque.LocalEuler = new(0f, Calc.Abs(semilla) / 3 % 4 * 90f, 0f);
+        Node sotobosque = Fabrica.Vacio("Sotobosque", raiz, Vector3.Zero, Calc.Abs(semilla) / 3 % 4 * 90f);
         PiezaDeProp(sotobosque, "MatasSB", "sotobosque_v" + v, false, b => b.Poner(Serie(12, i =>
         {
             int a = 37 * i + 101 * v;

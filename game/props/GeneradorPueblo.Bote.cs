@@ -5,8 +5,7 @@ public static partial class GeneradorPueblo
     /// <summary>Even variants are wooden and have an oar, odd ones white with a stripe and a windscreen. Bow at +z.</summary>
     public static void Bote(Node padre, Vector3 pos, float rotY, int variante)
     {
-        Node raiz = Fabrica.Vacio("Bote", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Bote", padre, pos, rotY);
         bool blanco = (variante & 1) == 1;
         Material casco = Fabrica.Lit(blanco ? new(0.94f, 0.94f, 0.9f) : new(0.62f, 0.42f, 0.26f));
         Material borda = Fabrica.Lit(blanco ? new(0.99f, 0.99f, 0.97f) : new(0.82f, 0.64f, 0.42f));

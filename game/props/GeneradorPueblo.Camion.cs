@@ -8,8 +8,7 @@ public static partial class GeneradorPueblo
 {
     public static void Camion(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Camion", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Camion", padre, pos, rotY);
         int m = KuvraLowPoly.VarianteEn(pos, 3f, 1f);
         Material pintura = Fabrica.Lit(paletaAutos[m % paletaAutos.Length]), blanco = Fabrica.Lit(new(0.95f, 0.95f, 0.93f));
 

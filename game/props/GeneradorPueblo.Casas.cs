@@ -72,8 +72,7 @@ public static partial class GeneradorPueblo
             else if (KuvraLowPoly.Activo && (semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);
             else Kiosco(raiz, lugar, yaw);
 
-            Node parcela = Fabrica.Vacio("Parcela_" + k, raiz, En(x, 0f));
-            parcela.LocalEuler = new(0f, yaw, 0f);
+            Node parcela = Fabrica.Vacio("Parcela_" + k, raiz, En(x, 0f), yaw);
             PisoUrbano(parcela, "Acceso", new(0f, 0.045f, 6.65f), 1.3f, 2.25f, "vereda");
             PisoUrbano(parcela, "PatioTrasero", new(0f, 0.025f, 0.75f), 5.8f, 1.15f, rural ? "tierra" : "adoquin");
             LimiteParcela(parcela, rural);

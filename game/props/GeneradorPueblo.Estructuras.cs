@@ -56,15 +56,13 @@ public static partial class GeneradorPueblo
     /// <summary>Storms take the containers one by one.</summary>
     public static void PilaContenedores(Node padre, Vector3 pos, float rotY, int semilla)
     {
-        Node raiz = Fabrica.Vacio("PilaContenedores", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("PilaContenedores", padre, pos, rotY);
         foreach (Vector4 c in PILAS[Calc.Abs(semilla) % PILAS.Length]) Contenedor(raiz, new(c.X, c.Y, c.Z), c.W);
     }
 
     public static void Tranquera(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Tranquera", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Tranquera", padre, pos, rotY);
         Material madera = Fabrica.Lit(new(0.6f, 0.44f, 0.3f));
         for (int s = -1; s <= 1; s += 2) raiz.Bloque("PosteT", madera, 2.2 * s, 0.8, 0, 0.24, 1.6, 0.24);
         for (int i = 0; i < 3; i++) raiz.Bloque("TrancaT", madera, 0, 0.45 + 0.42 * i, 0, 4.4, 0.12, 0.1);

@@ -112,8 +112,7 @@ public static partial class GeneradorPueblo
 
     public static void CartelCalle(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Cartel", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Cartel", padre, pos, rotY);
         PiezaDeProp(raiz, "CuerpoCa", "urb_cartel_t9", false, b =>
         {
             Color grisOsc = Rgb(0.3, 0.32, 0.35), gris = Rgb(0.45, 0.47, 0.5), blanco = Rgb(0.97, 0.97, 0.95);

@@ -11,8 +11,7 @@ public static partial class GeneradorPueblo
     /// <param name="rodante">Drives in traffic, as vehicle number <paramref name="idx"/>.</param>
     public static void Tractor(Node padre, Vector3 pos, float rotY, int semilla, bool rodante, int idx)
     {
-        Node raiz = Fabrica.Vacio("Tractor", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Tractor", padre, pos, rotY);
         int v = Calc.Abs(semilla) % PINTURAS_TRACTOR.Length;
         // Its front is +x, while traffic drives along +z.
         PiezaDeProp(raiz, "CuerpoTr", "tractor_v1_" + v, true, b => ArmarTractor(b, PINTURAS_TRACTOR[v])).LocalEuler = new(0f, rodante ? -90f : 0f, 0f);

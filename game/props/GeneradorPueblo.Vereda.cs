@@ -54,8 +54,7 @@ public static partial class GeneradorPueblo
 
     public static void Valla(Node padre, Vector3 pos, float rotY)
     {
-        Node raiz = Fabrica.Vacio("Valla", padre, pos);
-        raiz.LocalEuler = new(0f, rotY, 0f);
+        Node raiz = Fabrica.Vacio("Valla", padre, pos, rotY);
         PiezaDeProp(raiz, "EstructuraV", "urb_valla_estr_t9_5", true, b =>
         {
             Color metal = Rgb(0.4, 0.42, 0.48), marco = Rgb(0.22, 0.23, 0.26);
