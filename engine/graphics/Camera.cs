@@ -70,5 +70,6 @@ public sealed class Camera : Component
 public static class Screen
 {
     public static int Width = 1280, Height = 720;
+    public static bool Upright => Height > Width;
     public static Rect SafeArea => new(0f, 0f, Width, Height);
 }

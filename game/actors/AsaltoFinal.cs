@@ -47,8 +47,6 @@ public sealed class AsaltoFinal : Behaviour
     float spawnT, reasignarT, municionT = 6f;       // seconds
     int porLlover;                                  // houses still to come, one a frame
     bool lluviaAvisada;
-    string nombreBanda = "";
-    int nombreVersion;
 
     // ── how it begins ───────────────────────────────────────────────────────
     public static void Iniciar(KuvraMain m)
@@ -87,7 +85,6 @@ public sealed class AsaltoFinal : Behaviour
         spawneados = 0;
         vivosPrevios = nueva.Total;
         spawnT = espera;
-        nombreVersion = 0;
         fracSuave = 1f;
     }
 
@@ -95,9 +92,7 @@ public sealed class AsaltoFinal : Behaviour
     {
         m.Anunciar(txt, dur, true);
         AudioKuvra.Trueno(1f);
-        m.flash = flash;
-        m.camara.Sacudir(sacudida);
-        m.camara.KickFov(fov);
+        m.Estruendo(flash, sacudida, fov);
     }
 
     protected override void OnDestroy()
@@ -116,15 +111,12 @@ public sealed class AsaltoFinal : Behaviour
     public int Total => oleada.Total;
     public bool EsGira => esGira;
 
-    public string NombreBanda
+    public string NombreBanda => Idioma.T(oleada.Estilo switch
     {
-        get
-        {
-            if (nombreVersion == Idioma.Version) return nombreBanda;
-            nombreVersion = Idioma.Version;
-            return nombreBanda = Idioma.T(oleada.Estilo switch { PamperoNegro.EN_LLAMAS => "bosses.nombre.pamperonegro", PamperoNegro.COLOSAL => "bosses.banda.colosal", _ => K_BANDA[Total] });
-        }
-    }
+        PamperoNegro.EN_LLAMAS => "bosses.nombre.pamperonegro",
+        PamperoNegro.COLOSAL => "bosses.banda.colosal",
+        _ => K_BANDA[Total],
+    });
 
     int PorVenir => Total - spawneados;
 

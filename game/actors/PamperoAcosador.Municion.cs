@@ -142,12 +142,12 @@ public sealed partial class PamperoAcosador
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
-            if (s.clase is not (4 or 5) || s.esMovil || s.absorbido || !s.Alive()) continue;
+            if (!PamperoNegro.EsCasa(s)) continue;
             Vector3 pos = s.Node.Position;
             float d = Vector3.DistanceSquared(pos, aca);
             bool preferida = s.clase == perfil.claseCasa;
             if (d >= (preferida ? dFavorita : dOtra) || Vector3.DistanceSquared(pos, jugador) < CERCA_JUGADOR * CERCA_JUGADOR) continue;
-            if (s.tipo == "Obelisco" || m.EsItemCriticoDeLista(s.tipo)) continue;
+            if (m.EsItemCriticoDeLista(s.tipo)) continue;
             if (preferida) (favorita, dFavorita) = (s, d);
             else (otra, dOtra) = (s, d);
         }

@@ -71,9 +71,7 @@ public sealed partial class PamperoAcosador : Behaviour
         nuevo.perfil = perfil;
         nuevo.Construir();
 
-        m.flash = 0.7f;
-        m.camara.Sacudir(1f);
-        m.camara.KickFov(7f);
+        m.Estruendo(0.7f, 1f, 7f);
         AudioKuvra.Trueno(0.9f);
         m.Anunciar(Idioma.T("bosses.acosador.entrada"), 4f, true);
         return nuevo;

@@ -7,7 +7,7 @@ public sealed partial class PamperoNegro
     const float VEL_BARRIDO = 34f, CAIDA = 26f;     // metres per second; and per second squared
     const float FONDO = -16f;                       // metres: gone
 
-    static readonly Color ORO = new(1f, 0.85f, 0.3f), AGUA = new(0.5f, 0.75f, 1f);
+    static readonly Color AGUA = new(0.5f, 0.75f, 1f);
 
     Vector3 dirBorde;
     float caidaVelY, papelitosT;
@@ -28,7 +28,7 @@ public sealed partial class PamperoNegro
         if (!delAsalto) m.Anunciar(Idioma.T("bosses.fase.alvacio"), 3f, true);
         AudioKuvra.Trueno(1f);
         m.HitStopPublico(delAsalto ? 0.15f : 0.3f);
-        Estruendo(m, delAsalto ? 0.7f : 1f, 1.8f, 12f);
+        m.Estruendo(delAsalto ? 0.7f : 1f, 1.8f, 12f);
         caidaVelY = papelitosT = 0f;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class PamperoNegro
         VfxKuvra.Soltar("Confetti_blast_multicolor", lugar + 4f * Vector3.UnitY, 1.8f, 3f);
         AudioKuvra.Trueno(0.7f);
         AudioKuvra.Ding();
-        Estruendo(m, MathF.Max(m.flash, 0.5f), 1f);
+        m.Estruendo(MathF.Max(m.flash, 0.5f), 1f);
     }
 
     void Festejar(KuvraMain m, Vector3 lugar)
@@ -94,9 +94,9 @@ public sealed partial class PamperoNegro
         AudioKuvra.Trueno(0.9f);
         AudioKuvra.Ancestral();
         AudioKuvra.Ding();
-        Estruendo(m, 1.3f, 1.6f, 12f);
+        m.Estruendo(1.3f, 1.6f, 12f);
         LiberarObelisco();
-        m.Anunciar(txtVictoria, 4.5f, true);
+        m.Anunciar(esGira ? Idioma.T("bosses.victoria.gira") : Idioma.F("bosses.victoria.obelisco", Idioma.T(claveAQuien)), 4.5f, true);
     }
 
     /// <param name="conFallback">The last one of the campaign's bands always pays.</param>
@@ -107,6 +107,6 @@ public sealed partial class PamperoNegro
         m.monedasRonda += n;
         Skins.GanarMonedas(n);
         if (!m.tornado.Alive()) return;
-        m.popups.Add(new() { pos = m.tornado.Node.Position + 6f * m.tornado.escalaActual * Vector3.UnitY, txt = Idioma.F("bosses.premio.monedas", n), col = ORO });
+        m.AgregarPopup(m.SobreTornado(6f), Idioma.F("bosses.premio.monedas", n), KuvraMain.ORO);
     }
 }

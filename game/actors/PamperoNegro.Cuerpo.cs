@@ -21,7 +21,6 @@ public sealed partial class PamperoNegro
 
     void Construir()
     {
-        RearmarTextos();
         Vivos.Add(this);
         cuerpo = new(Node, new("B", ligero, 175f, 160f), ColorDeLaja);
         cuerpo.Rastros(ligero ? 3 : 5, new(0.45f, 0.38f, 0.4f, 0.4f));

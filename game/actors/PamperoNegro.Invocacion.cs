@@ -71,7 +71,7 @@ public sealed partial class PamperoNegro
         casaBossCdT = 6f;
         m.Anunciar(Idioma.T("bosses.fase.invocacion"), 3.5f, true);
         AudioKuvra.Trueno(0.8f);
-        Estruendo(m, 0.6f, 0.9f);
+        m.Estruendo(0.6f, 0.9f);
     }
 
     void ActualizarInvocacion(KuvraMain m, float dt)

@@ -71,10 +71,10 @@ public sealed partial class PamperoNegro
         (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (p.Telegrafo, p.VelProyectil, p.Escala);
         b.Construir();
 
-        Estruendo(m, 0.9f, 1.1f, 8f);
+        m.Estruendo(0.9f, 1.1f, 8f);
         AudioKuvra.Trueno(0.8f);
         m.Anunciar(Idioma.F("bosses.entrada.guardian", b.nombre), 4f, true);
-        RetirarCazadores(m);
+        m.RetirarCazadores();
         return b;
     }
 
@@ -116,19 +116,12 @@ public sealed partial class PamperoNegro
     {
         PamperoNegro b = Spawnear(m, 0f, false);
         b.Construir();
-        Estruendo(m, 1.2f, 1.6f, 10f);
+        m.Estruendo(1.2f, 1.6f, 10f);
         AudioKuvra.Trueno(1f);
         AudioKuvra.Ancestral();
         m.Anunciar(Idioma.T("bosses.entrada.pamperonegro"), 4f, true);
-        RetirarCazadores(m);
+        m.RetirarCazadores();
         return b;
-    }
-
-    /// <summary>Nobody else hunts the player while a boss does.</summary>
-    static void RetirarCazadores(KuvraMain m)
-    {
-        foreach (CazatormentaNPC c in m.cazadores)
-            if (c.Alive()) c.retirada = true;
     }
 
     /// <summary>Bolder with each comrade that has fallen.</summary>
@@ -147,10 +140,9 @@ public sealed partial class PamperoNegro
         liberaObelisco = agresivo = true;
         delAsalto = false;
         (escalaObjetivo, velMult, casazoCdDuelo, telegrafoCasa, velProyectilBoss) = (5.6f, 1.1f, 5.5f, 0.6f, 22f);
-        RearmarTextos();
         Repintar(BRASA);
 
-        Estruendo(m, 1.2f, 1.8f, 12f);
+        m.Estruendo(1.2f, 1.8f, 12f);
         m.HitStopPublico(0.2f);
         AudioKuvra.Trueno(1f);
         AudioKuvra.Ancestral();

@@ -26,7 +26,6 @@ public sealed partial class PamperoNegro
     protected override void Step(float dt)
     {
         if (KuvraMain.I is not { } m || cuerpo == null) return;
-        if (textosVersion != Idioma.Version) RearmarTextos();
         cuerpo.Mover(dt, velocidad + velExtra, 1.2f, 2.6f);
         cuerpo.Aplastar(dt, (fase == F_DUELO && cicloDuelo == TELEGRAFO) || telegrafoCasaT > 0f);
         Tenir(dt);
@@ -82,7 +81,7 @@ public sealed partial class PamperoNegro
         if (hintObeliscoT > 0f || fase == F_PRESENTACION || Primario != this || !obelisco.Alive() || !m.tornado.Alive()) return;
         if (Calc.FlatDistanceSquared(m.tornado.Node.Position, obelisco.Node.Position) >= CERCA_OBELISCO * CERCA_OBELISCO) return;
         hintObeliscoT = 6f;
-        m.Anunciar(txtHintObelisco, 2.5f, false);
+        m.Anunciar(delAsalto ? Idioma.T("bosses.hint.obeliscoseis") : Idioma.F("bosses.hint.obelisco", Idioma.T(claveAQuien)), 2.5f, false);
     }
 
     void MoverHacia(Vector3 destino, float velMax, float dt)
@@ -159,7 +158,7 @@ public sealed partial class PamperoNegro
         casaBossCdT = esMini ? 0.6f * casazoCdDuelo : 3.5f;
         m.Anunciar(Idioma.T(esMini ? "bosses.fase.duelomini" : "bosses.fase.duelofinal"), 4f, true);
         if (esMini) AudioKuvra.Sirena(0.5f); else AudioKuvra.Ancestral();
-        Estruendo(m, 0.8f, 1.2f, 8f);
+        m.Estruendo(0.8f, 1.2f, 8f);
     }
 
     // ── the duel ────────────────────────────────────────────────────────────

@@ -45,41 +45,7 @@ public sealed partial class PamperoNegro : Behaviour
     /// <summary>The last of the last wave: heals.</summary>
     bool EsColosal => JefeGrande && !cejasEnLlamas;
 
-    // ── texts ───────────────────────────────────────────────────────────────
-    int textosVersion;
-    string nombreCache = "", txtHintObelisco = "", txtVictoria = "";
-
-    public string nombre
-    {
-        get
-        {
-            if (textosVersion != Idioma.Version) RearmarTextos();
-            return nombreCache;
-        }
-    }
-
-    void RearmarTextos()
-    {
-        textosVersion = Idioma.Version;
-        nombreCache = Idioma.T(claveNombre);
-        if (esGira)
-        {
-            txtVictoria = Idioma.T("bosses.victoria.gira");
-            txtHintObelisco = "";
-            return;
-        }
-        string aQuien = Idioma.T(claveAQuien);
-        txtVictoria = Idioma.F("bosses.victoria.obelisco", aQuien);
-        txtHintObelisco = delAsalto ? Idioma.T("bosses.hint.obeliscoseis") : Idioma.F("bosses.hint.obelisco", aQuien);
-    }
-
-    /// <summary>Shakes the screen as much as the moment is worth.</summary>
-    static void Estruendo(KuvraMain m, float flash, float sacudida, float fov = 0f)
-    {
-        m.flash = flash;
-        m.camara.Sacudir(sacudida);
-        m.camara.KickFov(fov);
-    }
+    public string nombre => Idioma.T(claveNombre);
 
     // ── the obelisk ─────────────────────────────────────────────────────────
     static Succionable? BuscarObelisco()

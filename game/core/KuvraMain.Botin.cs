@@ -6,7 +6,7 @@ public partial class KuvraMain
     const float TIEMPO_DISPUTA = 20f;         // seconds that the race has at least
     const int PUNTOS_BOTIN = 250;
 
-    static readonly Color ORO = new(1f, 0.85f, 0.3f);
+    internal static readonly Color ORO = new(1f, 0.85f, 0.3f);
 
     /// <summary>It stands, and no storm has it yet.</summary>
     internal static Succionable? BotinEnPie => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive() ? b : null;
@@ -45,9 +45,7 @@ public partial class KuvraMain
         tiempoRestante = MathF.Max(tiempoRestante, TIEMPO_DISPUTA);
         tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
         Anunciar(Idioma.T("main.botin.disputa"), 3f, true);
-        flash = 1f;
-        camara.Sacudir(0.8f);
-        camara.KickFov(8f);
+        Estruendo(1f, 0.8f, 8f);
         Vibrar();
         AudioKuvra.Trueno(0.6f);
         AudioKuvra.MusicaBotin();
@@ -68,9 +66,7 @@ public partial class KuvraMain
         totalTragados++;
 
         HitStopPublico(0.2f);
-        flash = 0.8f;
-        camara.KickFov(8f);
-        camara.Sacudir(0.6f);
+        Estruendo(0.8f, 0.6f, 8f);
         Explotar(s.Node.Position + 2f * Vector3.UnitY, ORO, 90);
         AudioKuvra.Campana(1f);
         AudioKuvra.Latido(0.7f);

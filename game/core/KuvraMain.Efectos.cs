@@ -6,6 +6,14 @@ public partial class KuvraMain
     public void ExplotarPublico(Vector3 pos, Color c, int cantidad) => Explotar(pos, c, cantidad);
     public void EscombrosPublico(int cantidad, Vector3 origen) => EyectarEscombros(cantidad, origen);
 
+    /// <summary>Shakes the picture as much as the moment is worth.</summary>
+    internal void Estruendo(float destello, float sacudida, float fov = 0f)
+    {
+        flash = destello;
+        camara.Sacudir(sacudida);
+        camara.KickFov(fov);
+    }
+
     /// <summary>Slow motion for so many real seconds.</summary>
     public void HitStopPublico(float dur) => Run(HitStop(dur));
 

@@ -29,7 +29,7 @@ public partial class KuvraMain
         Vector3 meta = aca + lejos * new Vector3(30f * Calc.Cos(fiestaAng), 13f + 2f * Calc.Sin(0.23f * Clock.Now), 30f * Calc.Sin(fiestaAng));
         ojo.Position = Calc.Lerp(ojo.Position, meta, 1.5f * dt);
         // The dedication takes the middle of a wide screen: then the storm looks over it.
-        float mira = finalT < HudKuvra.FIN_DEDICATORIA || Screen.Height > Screen.Width ? 7f : 1f;
+        float mira = finalT < HudKuvra.FIN_DEDICATORIA || Screen.Upright ? 7f : 1f;
         Quaternion mirada = Turn.Look(aca + mira * lejos * Vector3.UnitY - ojo.Position);
         ojo.Rotation = Quaternion.Slerp(ojo.Rotation, mirada, Calc.Clamp01(2f * dt));
         if (camCine.Alive()) camCine.FieldOfView = Calc.Lerp(camCine.FieldOfView, 50f, 2f * dt);

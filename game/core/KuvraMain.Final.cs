@@ -73,9 +73,7 @@ public partial class KuvraMain
         tornado.activo = false;
         if (!victoriaSinFiesta)
         {
-            flash = 1f;
-            camara.Sacudir(0.8f);
-            camara.KickFov(10f);
+            Estruendo(1f, 0.8f, 10f);
             HitStopPublico(0.28f);
             tornado.Festejar(120);
             Vibrar();

@@ -123,8 +123,7 @@ public partial class KuvraMain
 
         jefesDeLaParada = n;
         jefesInvocados = huboJefesEnLaPartida = true;
-        foreach (CazatormentaNPC c in cazadores)
-            if (c.Alive()) c.retirada = true;
+        RetirarCazadores();
         RebrotePueblo.Crear();
     }
 
@@ -164,9 +163,7 @@ public partial class KuvraMain
         Skins.GanarMonedas(5);
         AgregarPopup(SobreTornado(7.5f), Idioma.T("main.popup.monedas5"), ORO);
 
-        flash = 1.5f;
-        camara.Sacudir(1.7f);
-        camara.KickFov(14f);
+        Estruendo(1.5f, 1.7f, 14f);
         Explotar(SobreTornado(3f), new(1f, 0.85f, 0.4f), 80);
         AudioKuvra.Ancestral();
         AudioKuvra.Trueno(0.9f);

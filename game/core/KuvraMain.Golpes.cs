@@ -122,6 +122,13 @@ public partial class KuvraMain
         if (activos > hacenFalta) cazadores.FindLast(c => !c.retirada)!.retirada = true;   // one a frame
     }
 
+    /// <summary>Nobody else hunts the player while a boss does.</summary>
+    internal void RetirarCazadores()
+    {
+        foreach (CazatormentaNPC c in cazadores)
+            if (c.Alive()) c.retirada = true;
+    }
+
     /// <summary>Where a street leaves the town, on dry land if it can be had.</summary>
     public static Vector3 EntradaDelPueblo()
     {

@@ -37,7 +37,7 @@ public partial class KuvraMain
 
     static void Descontar(ref float t, float dt) { if (t > 0f) t -= dt; }
 
-    void AgregarPopup(Vector3 pos, string txt, Color col) => popups.Add(new Popup { pos = pos, txt = txt, col = col });
+    internal void AgregarPopup(Vector3 pos, string txt, Color col) => popups.Add(new Popup { pos = pos, txt = txt, col = col });
 
     void EnvejecerPopups(float dt)
     {

@@ -16,7 +16,7 @@ public partial class KuvraMain
     public static Color ColorClase(int clase) => COLOR_CLASE[clase is >= 1 and <= 4 ? clase - 1 : 4];
 
     /// <summary>A place above the storm, in storm heights.</summary>
-    Vector3 SobreTornado(float escalas) => Aca + escalas * tornado.escalaActual * Vector3.UnitY;
+    internal Vector3 SobreTornado(float escalas) => Aca + escalas * tornado.escalaActual * Vector3.UnitY;
 
     /// <summary>An object reached the end of its spiral, whichever storm took it.</summary>
     public void Tragado(Succionable s)
@@ -201,9 +201,7 @@ public partial class KuvraMain
         segNivelAlcanzado[nivel] = juegoT;
         TutorialKuvra.NotificarNivel(nivel);
         tornado.SubirNivel(nivel);
-        flash = 1f;
-        camara.Sacudir(0.9f);
-        camara.KickFov(10f);
+        Estruendo(1f, 0.9f, 10f);
         AudioKuvra.Nivel();
         AudioKuvra.NivelViento(nivel, false);
         Vibrar();
@@ -254,9 +252,7 @@ public partial class KuvraMain
         ancestralRestante = ANCESTRAL;
         tornado.ModoAncestral();
         Vibrar();
-        flash = 1.4f;
-        camara.Sacudir(1.8f);
-        camara.KickFov(14f);
+        Estruendo(1.4f, 1.8f, 14f);
         AudioKuvra.Ancestral();
         AudioKuvra.Trueno(1f);
         AudioKuvra.NivelViento(6, true);

@@ -94,7 +94,7 @@ public partial class HudKuvra : Behaviour
     void TenderLienzo()
     {
         float w = Screen.Width, h = Screen.Height;
-        esVertical = h > w;
+        esVertical = Screen.Upright;
         apaisadoMovil = !esVertical && (KuvraMain.EsTactil || AjusteHud.VistaMovil);
         escala = MathF.Min(w, h) / LADO_CORTO;
         anchoV = esVertical ? LADO_CORTO : w / escala;

@@ -108,7 +108,7 @@ public sealed partial class CamaraKuvra
             Lejos = AJ_DIST * MathF.Max(7.5f * e + 13f, 10f * e + 11f) + 9f * MathF.Max(e - 1f, 0f),
             Alto = AJ_ALTURA * (3.63f * e + 6.27f),
         };
-        if (Vertical)
+        if (Screen.Upright)
         {
             t.Alto *= 1.15f;
             t.Lejos *= 1.22f;
@@ -430,7 +430,7 @@ public sealed partial class CamaraKuvra
     {
         if (!cam.Alive()) return;
         fovKick -= fovKick * t.K(4f);
-        float reposo = Vertical ? 64f : 50f, juego = Vertical ? 74f : 58f;
+        float reposo = Screen.Upright ? 64f : 50f, juego = Screen.Upright ? 74f : 58f;
         float prisa = MathF.Min(0.5f * t.Vel.Length(), 10f);
         cam.FieldOfView = reposo + (prisa + AJ_FOV + juego + fovKick - reposo) * Calc.Clamp01(mezclaJuego);
     }

@@ -79,7 +79,7 @@ public sealed partial class CamaraKuvra : Behaviour
         mezclaJuego = 0f;
         float t = Clock.Now, mitad = GeneradorPueblo.MITAD, ang = 0.06f * t, r = 0.85f * mitad + 12f;
         Vector3 meta = new(r * Calc.Cos(ang), 0.35f * mitad + 8f + 2.5f * Calc.Sin(0.23f * t), r * Calc.Sin(ang));
-        Posar(meta, new(0f, 6f, 0f), Vertical ? 64f : 50f, 2f * dt, 3f * dt);
+        Posar(meta, new(0f, 6f, 0f), Screen.Upright ? 64f : 50f, 2f * dt, 3f * dt);
     }
 
     /// <summary>The storm fills what the shelves of the workshop leave free, and stands in its middle.</summary>
@@ -107,8 +107,6 @@ public sealed partial class CamaraKuvra : Behaviour
         Node.Rotation = Turn.Slerp(Node.Rotation, Turn.Look(mira - Node.Position, Vector3.UnitY, Node.Rotation), k);
         if (cam.Alive()) cam.FieldOfView = Calc.Lerp(cam.FieldOfView, fov, kFov);
     }
-
-    static bool Vertical => Screen.Height > Screen.Width;
 
     /// <summary>Moves the camera by its trauma and returns the turn that goes with it.</summary>
     Vector3 Temblar(float dt)

@@ -36,16 +36,14 @@ public sealed class ControlTactil : Behaviour
     }
 
     // ── zones: x, y is the lower left corner ────────────────────────────────
-    static bool Parado => Screen.Height > Screen.Width;
-
     /// <summary>There is a key or a button for the gust.</summary>
-    public static bool HayRafaga => !Activo || !Parado;
+    public static bool HayRafaga => !Activo || !Screen.Upright;
 
     /// <summary>On an upright screen shares of the height would cover the joystick: there the button is small.</summary>
     public static Rect ZonaSoplido()
     {
         float h = Screen.Height, lado = LADO_SOPLIDO * h, k = Screen.Width / LIENZO;
-        return Parado
+        return Screen.Upright
             ? new(Screen.SafeArea.Right - 330f * k, 150f * k, 220f * k, 220f * k)
             : new(Screen.Width - lado - DESDE_DERECHA * h, DESDE_ABAJO * h, lado, lado);
     }
@@ -53,7 +51,7 @@ public sealed class ControlTactil : Behaviour
     /// <summary>An upright screen has no room for it.</summary>
     public static Rect ZonaRafaga()
     {
-        if (Parado) return default;
+        if (Screen.Upright) return default;
         float h = Screen.Height, lado = LADO_RAFAGA * h;
         return new(ZonaSoplido().X - lado - ENTRE_BOTONES * h, DESDE_ABAJO * h, lado, lado);
     }
