@@ -26,7 +26,7 @@ static class Benchmark
         var (width, height) = options.Size("size", 1280, 720);
         using var window = new Window("Kuvra", width, height, offscreen: !options.Has("window"));
         using var renderer = new Renderer(window, options.Plan);
-        for (int i = 0; i < 46 * options.Int("slow", 0); i++) renderer.KeepPace(100);
+        if (options.Has("slow")) renderer.Savings = options.Int("slow", 1);
         Arranque.Preparar();
         Prefs.Open(null);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);

@@ -50,8 +50,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
 
     State[] states = new State[256];
     int count, free = -1, frame;
-    const int MANY = 4000;
     readonly Dictionary<string, Pipeline> pipelines = [];
+    const int MANY = 4000;      // pipelines
 
     /// <summary>Some material took another shader, texture or keyword since the last frame, or went.</summary>
     public bool AnyChanged { get; private set; }
@@ -189,7 +189,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         };
         if (kind != "SOFT") definitions += " MESH";
         if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
-        if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
+        else if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
         if (ground) definitions += " GROUND_MAPS";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;

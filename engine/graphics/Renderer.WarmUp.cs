@@ -18,51 +18,73 @@ public sealed unsafe partial class Renderer
         var lamp = new Node("lamp", stage, new(100f, 0f, 0f)).Add<Light>();
         lamp.Range = 0.5f;
         var picture = new Texture("warm", 4, 4);
+        Material? sky = Ambience.SkyMaterial;
         float x = 0f;
         foreach (Shader shader in Shader.All)
         {
+            if (shader.Family == ShaderFamily.Sky) Ambience.SkyMaterial = new Material(shader);
             if (shader.Family is ShaderFamily.Sky or ShaderFamily.Screen) continue;
-            foreach (Material m in Looks(shader, picture))
-                // Flat and smooth meshes, away from every lamp and beside one.
-                for (int i = 0; i < 4; i++)
-                {
-                    var node = new Node("piece", stage, new(x += 0.01f, 0f, 0f)) { LocalScale = new(0.1f) };
-                    if (i >= 2) node.LocalPosition += new Vector3(100f, 0f, 0f);
-                    node.Add<MeshDrawer>().With(Shapes.Of(i % 2 == 0 ? Shape.Cube : Shape.Sphere), m);
-                    if (i == 0 && m.Blends) node.Add<WarmQuad>().Material = m;
-                }
+            foreach (var (shape, look) in Looks(shader, picture))
+            {
+                x += 0.01f;
+                Piece(x);
+                Piece(x + 100f);        // beside the lamp
+                if (look.Blends) new Node("quad", stage, new(x, 0f, 0f)).Add<WarmQuad>().Material = look;
+
+                void Piece(float at) => new Node("piece", stage, new(at, 0f, 0f)) { LocalScale = new(0.1f) }.Add<MeshDrawer>().With(shape, look);
+            }
         }
         // Once around the lamp, once without it.
         Draw();
         stage.Position -= camera.Node.Right * 100f;
         Draw();
         warming = false;
+        Ambience.SkyMaterial = sky;
         stage.DestroyNow();
         own?.Node.DestroyNow();
     }
 
-    /// <summary>Every mix of settings of a shader that makes another program or another way of blending.</summary>
-    static IEnumerable<Material> Looks(Shader shader, Texture picture)
+    /// <summary>
+    /// Every mix of mesh and settings that makes another program or another way of blending. Those that no town has are left
+    /// out: each takes a tenth of a second.
+    /// </summary>
+    static IEnumerable<(Mesh shape, Material look)> Looks(Shader shader, Texture picture)
     {
-        yield return new Material(shader);
-        if (shader.Has("_BaseMap") && shader.Family is ShaderFamily.Lit or ShaderFamily.Surface)
+        Mesh flat = Shapes.Of(Shape.Cube), round = Shapes.Of(Shape.Sphere), lawn = flat.Copy("lawn");
+        const float LAWN = 7f;
+        lawn.Uv2 = new Vector2[lawn.VertexCount];
+        Array.Fill(lawn.Uv2, new(LAWN, 0f));
+
+        var plain = new Material(shader);
+        yield return (flat, plain);
+        if (shader.Family is ShaderFamily.Lit or ShaderFamily.Surface) yield return (lawn, plain);
+        if (shader.Family != ShaderFamily.Surface) yield return (round, plain);
+        if (shader.Family == ShaderFamily.Lit)
         {
-            var textured = new Material(shader);
-            textured.SetTexture("_BaseMap", picture);
-            yield return textured;
+            Material textured = With("_BaseMap");
+            yield return (flat, textured);
+            yield return (round, textured);
         }
+        if (shader.Has("_GrassMap")) yield return (lawn, With("_GrassMap"));
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch)
             {
                 var switched = new Material(shader);
                 switched.SetFloat(p.Name, 1f);
-                yield return switched;
+                yield return (flat, switched);
             }
         if (!shader.Has("_Surface")) yield break;
         var blended = new Material(shader);
         blended.SetFloat("_Surface", 1f);
         blended.SetFloat("_SrcBlend", 5f);
-        yield return blended;
+        yield return (flat, blended);
+
+        Material With(string map)
+        {
+            var m = new Material(shader);
+            m.SetTexture(map, picture);
+            return m;
+        }
     }
 
     /// <summary>One quad as particles and trails have them.</summary>

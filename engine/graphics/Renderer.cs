@@ -141,17 +141,26 @@ public sealed unsafe partial class Renderer : IDisposable
     int saving, slowFrames, quickFrames;
     float sceneScale = 1f;
 
+    /// <summary>How many things have been given up. None ever on a card.</summary>
+    public int Savings
+    {
+        get => saving;
+        set
+        {
+            if (!software) return;
+            saving = Math.Clamp(value, 0, SAVINGS.Length - 1);
+            (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
+        }
+    }
+
     /// <summary>Told how long each frame of the real program took, without its pause.</summary>
     public void KeepPace(double ms)
     {
-        if (!software) return;
         slowFrames = ms > SLOW ? slowFrames + 1 : Math.Max(0, slowFrames - 1);
         quickFrames = ms < QUICK ? quickFrames + 1 : 0;
-        int next = slowFrames > PATIENCE ? Math.Min(saving + 1, SAVINGS.Length - 1) : quickFrames > DOUBT ? Math.Max(saving - 1, 0) : saving;
-        if (slowFrames > PATIENCE || quickFrames > DOUBT) slowFrames = quickFrames = 0;
-        if (next == saving) return;
-        saving = next;
-        (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
+        if (slowFrames <= PATIENCE && quickFrames <= DOUBT) return;
+        Savings += slowFrames > PATIENCE ? 1 : -1;
+        slowFrames = quickFrames = 0;
     }
 
     // ── a frame ─────────────────────────────────────────────────────────────
