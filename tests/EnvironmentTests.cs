@@ -4,7 +4,11 @@ namespace Kuvra.Tests;
 
 public class EnvironmentTests
 {
-    public EnvironmentTests() => Scene.Clear();
+    public EnvironmentTests()
+    {
+        Scene.Clear();
+        Clock.Scale = 1f;   // the test before may have left a match in its pause
+    }
 
     static Node Sky(int seed)
     {

@@ -3,9 +3,12 @@ using Xunit;
 namespace Kuvra.Tests;
 
 /// <summary>The storm on an empty square, steered by its keys and with nobody keeping score.</summary>
-public class TornadoTests
+public class TornadoTests : IDisposable
 {
     const float DT = 1f / 60f;
+
+    readonly (float Half, float Yaw) before = (GeneradorPueblo.MITAD, CamaraKuvra.YAW_MUNDO);
+    public void Dispose() => (GeneradorPueblo.MITAD, CamaraKuvra.YAW_MUNDO) = before;
 
     static Tornado Poner(int nivel, float mitad = 2000f)
     {
