@@ -121,11 +121,10 @@ public class MixerTests : IDisposable
     [Fact]
     public void Music_files_are_read()
     {
-        string folder = Directory.CreateTempSubdirectory("kuvra").FullName, before = Assets.Folder;
+        string folder = Directory.CreateTempSubdirectory("kuvra").FullName;
         using (var file = new WaveFile(Path.Combine(folder, "Musica", "track.wav"))) file.Write(Tone(441f, 0.5f).Samples);
-        Assets.Folder = folder;
-        var clip = Assets.Load<AudioClip>("Musica/track");
-        Assets.Folder = before;
+        AudioClip? clip = null;
+        Assets.From(folder, () => clip = Assets.Load<AudioClip>("Musica/track"));
         Directory.Delete(folder, true);
         Assert.NotNull(clip);
         Assert.InRange(clip.Seconds, 0.499f, 0.501f);

@@ -356,16 +356,25 @@ public sealed partial class RendererTests
     [InlineData("water", "solid"), InlineData("solid", "screen"), InlineData("screen", "sky"), InlineData("sky", "shadow"), InlineData("shadow", "unlit"), InlineData("common", "")]
     public void Lost_and_broken_shader_files_leave_a_picture(string lost, string broken)
     {
-        string whole = Assets.Folder, folder = Directory.CreateTempSubdirectory("kuvra").FullName, shaders = Path.Combine(folder, "shaders");
+        string folder = Directory.CreateTempSubdirectory("kuvra").FullName, shaders = Path.Combine(folder, "shaders");
         Directory.CreateDirectory(shaders);
-        foreach (string file in Directory.GetFiles(Path.Combine(whole, "shaders"))) File.Copy(file, Path.Combine(shaders, Path.GetFileName(file)));
+        foreach (string file in Directory.GetFiles(Path.Combine(Assets.Folder, "shaders"))) File.Copy(file, Path.Combine(shaders, Path.GetFileName(file)));
         File.Delete(Path.Combine(shaders, lost + ".glsl"));
         if (broken != "") File.AppendAllText(Path.Combine(shaders, broken + ".glsl"), "\nvec3 unfinished = ;\n");
         var told = new List<string>();
-        try
+        Log.Written += told.Add;
+        try { Assets.From(folder, Draw); }
+        finally
         {
-            Assets.Folder = folder;
-            Log.Written += told.Add;
+            Log.Written -= told.Add;
+            Directory.Delete(folder, recursive: true);
+        }
+        Assert.Single(told, line => line.Contains(lost + ".glsl"));
+        if (broken != "") Assert.Single(told, line => line.Contains(broken + ".glsl"));
+        Assert.Equal(broken == "" ? 1 : 2, told.Count);
+
+        static void Draw()
+        {
             Ambience.SkyMaterial = new Material(Shader.Find("Kuvra/CieloAtardecer")!);
             Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
             Sun(40f, 30f, Color.White, 0.5f, shadows: true);
@@ -381,15 +390,6 @@ public sealed partial class RendererTests
             foreach (SKColor cube in (SKColor[])[left, right]) Assert.True(cube.Blue > 60 && cube.Blue > cube.Red + 30, $"a blue cube shows as {cube}");
             Assert.True(above.Red > 60 && above.Red > above.Blue, $"the evening sky shows as {above}");
         }
-        finally
-        {
-            Log.Written -= told.Add;
-            Assets.Folder = whole;
-            Directory.Delete(folder, recursive: true);
-        }
-        Assert.Single(told, line => line.Contains(lost + ".glsl"));
-        if (broken != "") Assert.Single(told, line => line.Contains(broken + ".glsl"));
-        Assert.Equal(broken == "" ? 1 : 2, told.Count);
     }
 
     /// <summary>A driver of version 3.3 without the finer things shows the same town.</summary>

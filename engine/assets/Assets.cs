@@ -15,7 +15,7 @@ public sealed class Template : EngineObject
 public static class Assets
 {
     static readonly Dictionary<(Type, string), Func<object?>> makers = [];
-    static readonly Dictionary<(Type, string), object?> loaded = [];
+    static Dictionary<(Type, string), object?> loaded = [];
 
     /// <summary>Readers of files: (kind, file ending, from bytes).</summary>
     static readonly List<(Type kind, string ending, Func<string, byte[], object?> read)> readers =
@@ -30,17 +30,19 @@ public static class Assets
         (typeof(AudioClip), ".wav", Mixer.ReadWave),
     ];
 
-    static string folder = Path.Combine(AppContext.BaseDirectory, "assets");
+    /// <summary>The folder with the files, beside the program.</summary>
+    public static string Folder { get; private set; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
-    /// <summary>The folder with the files, beside the program. Another one is looked through anew.</summary>
-    public static string Folder
+    /// <summary>
+    /// While <paramref name="work"/> runs, another folder is looked through anew. Afterwards every asset is the one that it
+    /// was before: whoever has kept it still holds the same as everybody else.
+    /// </summary>
+    public static void From(string folder, Action work)
     {
-        get => folder;
-        set
-        {
-            folder = value;
-            loaded.Clear();
-        }
+        var before = (Folder, loaded);
+        (Folder, loaded) = (folder, []);
+        try { work(); }
+        finally { (Folder, loaded) = before; }
     }
 
     public static void Register<T>(string path, Func<T?> make) where T : class
