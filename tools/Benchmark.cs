@@ -79,10 +79,11 @@ static class Benchmark
             }
             window.Gl.Finish();
             double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
+            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;   // now: asking for the processor's time allocates too
             if (run < 0) continue;
             thread = Math.Min(thread, (ThreadMs() - threadBefore) / frames);
             cores = Math.Min(cores, (CoresMs() - coresBefore) / frames);
-            bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / frames);
+            bytes = Math.Min(bytes, (allocated + frames - 1) / frames);   // rounded up: 0 means none
             if (ms >= best) continue;
             best = ms;
             rules = own / frames;
