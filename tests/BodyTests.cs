@@ -3,14 +3,9 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-public class BodyTests : IDisposable
+public class BodyTests
 {
     public BodyTests() => Scene.Clear();
-    public void Dispose()
-    {
-        Clock.Scale = 1f;
-        Scene.Clear();
-    }
 
     static float Lean(Node box)   // degrees between the most upright side and the vertical
     {

@@ -4,11 +4,8 @@ using Xunit;
 namespace Kuvra.Tests;
 
 /// <summary>The follow camera in a real match, with towers put up where they hurt.</summary>
-public sealed class CamaraTests : IDisposable
+public sealed class CamaraTests
 {
-    readonly float half = GeneradorPueblo.MITAD;
-    public void Dispose() => GeneradorPueblo.MITAD = half;
-
     static Tornado storm = null!;
     static CamaraKuvra eye = null!;
 

@@ -95,10 +95,10 @@ public class CazadoresTests
     // ── ways ────────────────────────────────────────────────────────────────
     static void Bloquear(params Vector4[] muros)
     {
-        Scene.Clear();
-        GeneradorPueblo.MITAD = GeneradorPueblo.MITAD == 30f ? 60f : 30f;   // another size: the town is looked at anew
+        GeneradorPueblo.MITAD = 30f;
         GeneradorPueblo.BloqueosPeaton.Clear();
         GeneradorPueblo.BloqueosPeaton.AddRange(muros);
+        Stage.Pass(2f);                                                  // the town is looked at anew
     }
 
     [Fact]

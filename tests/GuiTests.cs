@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-public class GuiTests : IDisposable
+public class GuiTests
 {
     // The game's module registers its font when it is first used.
     static GuiTests() => System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Program).Module.ModuleHandle);
@@ -16,8 +16,6 @@ public class GuiTests : IDisposable
         Input.Reset();
         (Screen.Width, Screen.Height) = (1280, 720);
     }
-
-    public void Dispose() => Scene.Clear();
 
     sealed class Page : Behaviour
     {

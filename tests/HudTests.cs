@@ -6,16 +6,9 @@ using static Kuvra.Tests.PantallaDePrueba;
 namespace Kuvra.Tests;
 
 /// <summary>The interface as a player meets it: by looking and by clicking.</summary>
-public sealed class HudTests : IDisposable
+public sealed class HudTests
 {
     public HudTests() => Pantalla(1920, 1080);
-
-    public void Dispose()
-    {
-        AjusteHud.VistaMovil = AjusteHud.Editando = false;
-        Pantalla(1280, 720);
-        Scene.Clear();
-    }
 
     [Fact]
     public void A_repaint_of_the_play_screen_is_one_draw_under_a_millisecond_without_garbage()

@@ -5,7 +5,7 @@ using static Kuvra.Tests.PantallaDePrueba;
 namespace Kuvra.Tests;
 
 /// <summary>Cover, level grid, intro card, results, prize and workshop: by looking and by clicking.</summary>
-public sealed class MenusTests : IDisposable
+public sealed class MenusTests
 {
     const float DT = PartidaDePrueba.DT;
 
@@ -16,14 +16,6 @@ public sealed class MenusTests : IDisposable
         Skins.Olvidar();
         Pantalla(1920, 1080);
         HudKuvra.idiomaPedidoEstaSesion = true;
-    }
-
-    public void Dispose()
-    {
-        AjusteHud.VistaMovil = AjusteHud.Editando = false;
-        Idioma.Cambiar((int)Idioma.Lang.ES);
-        Pantalla(1280, 720);
-        Scene.Clear();
     }
 
     static void Pasar(float segundos)

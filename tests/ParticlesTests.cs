@@ -3,15 +3,13 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-public class ParticlesTests : IDisposable
+public class ParticlesTests
 {
     public ParticlesTests()
     {
         Scene.Clear();
         Clock.Scale = 1f;   // the test before may have left a match in its pause
     }
-
-    public void Dispose() => Scene.Clear();
 
     static void Run(float seconds) { for (int i = 0; i < seconds * 60f; i++) Scene.Frame(1f / 60f); }
 

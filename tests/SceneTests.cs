@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-public class SceneTests : IDisposable
+public class SceneTests
 {
     const float FRAME = 1f / 60f;
     static readonly List<string> told = [];
@@ -13,12 +13,6 @@ public class SceneTests : IDisposable
         Scene.Clear();
         Clock.Scale = 1f;
         told.Clear();
-    }
-
-    public void Dispose()
-    {
-        Clock.Scale = 1f;
-        Scene.Clear();
     }
 
     static string[] Told()

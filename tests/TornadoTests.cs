@@ -3,21 +3,16 @@ using Xunit;
 namespace Kuvra.Tests;
 
 /// <summary>The storm on an empty square, steered by its keys and with nobody keeping score.</summary>
-public class TornadoTests : IDisposable
+public class TornadoTests
 {
     const float DT = 1f / 60f;
-
-    readonly (float Half, float Yaw) before = (GeneradorPueblo.MITAD, CamaraKuvra.YAW_MUNDO);
-    public void Dispose() => (GeneradorPueblo.MITAD, CamaraKuvra.YAW_MUNDO) = before;
 
     static Tornado Poner(int nivel, float mitad = 2000f)
     {
         Arranque.Preparar();
-        Prefs.Open(null);
         Input.Reset();
         Scene.Clear();
         Succionable.Todos.Clear();
-        GeneradorPueblo.Obstructores.Clear();
         GeneradorPueblo.MITAD = mitad;
         CamaraKuvra.YAW_MUNDO = 0f;
         var t = new Node("Tornado").Add<Tornado>();
