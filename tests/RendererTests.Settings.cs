@@ -354,13 +354,15 @@ public sealed partial class RendererTests
     /// </summary>
     [Theory]
     [InlineData("water", "solid"), InlineData("solid", "screen"), InlineData("screen", "sky"), InlineData("sky", "shadow"), InlineData("shadow", "unlit"), InlineData("common", "")]
-    public void Lost_and_broken_shader_files_leave_a_picture(string lost, string broken)
+    [InlineData("water", "common"), InlineData("water", "solid", "void many() { one = two; three = four; }"), InlineData("water", "screen", null)]
+    public void Lost_and_broken_shader_files_leave_a_picture(string lost, string broken, string? fault = "vec3 unfinished = ;")
     {
         string folder = Directory.CreateTempSubdirectory("kuvra").FullName, shaders = Path.Combine(folder, "shaders");
         Directory.CreateDirectory(shaders);
         foreach (string file in Directory.GetFiles(Path.Combine(Assets.Folder, "shaders"))) File.Copy(file, Path.Combine(shaders, Path.GetFileName(file)));
         File.Delete(Path.Combine(shaders, lost + ".glsl"));
-        if (broken != "") File.AppendAllText(Path.Combine(shaders, broken + ".glsl"), "\nvec3 unfinished = ;\n");
+        if (fault == null) File.WriteAllText(Path.Combine(shaders, broken + ".glsl"), "");
+        else if (broken != "") File.AppendAllText(Path.Combine(shaders, broken + ".glsl"), $"\n{fault}\n");
         var told = new List<string>();
         Log.Written += told.Add;
         try { Assets.From(folder, Draw); }
@@ -372,6 +374,7 @@ public sealed partial class RendererTests
         Assert.Single(told, line => line.Contains(lost + ".glsl"));
         if (broken != "") Assert.Single(told, line => line.Contains(broken + ".glsl"));
         Assert.Equal(broken == "" ? 1 : 2, told.Count);
+        Assert.DoesNotContain(told, line => line.Contains('\n'));
 
         static void Draw()
         {
@@ -390,6 +393,88 @@ public sealed partial class RendererTests
             foreach (SKColor cube in (SKColor[])[left, right]) Assert.True(cube.Blue > 60 && cube.Blue > cube.Red + 30, $"a blue cube shows as {cube}");
             Assert.True(above.Red > 60 && above.Red > above.Blue, $"the evening sky shows as {above}");
         }
+    }
+
+    /// <summary>Only a window that somebody sees warms up by itself, so no other test meets what every player's start does.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void The_warm_up_has_nothing_to_complain_of(RenderPlan plan)
+    {
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        var told = new List<string>();
+        Log.Written += told.Add;
+        try { renderer.WarmUp(); }
+        finally { Log.Written -= told.Add; }
+        Assert.Empty(told);
+    }
+
+    [Theory, InlineData(""), InlineData("no picture")]
+    public void A_broken_picture_file_reads_as_none(string content)
+    {
+        string folder = Directory.CreateTempSubdirectory("kuvra").FullName;
+        File.WriteAllText(Path.Combine(folder, "cover.png"), content);
+        try { Assets.From(folder, () => Assert.Null(Assets.Load<Texture>("cover"))); }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    /// <summary>Among some ten thousand objects two have the same hash code.</summary>
+    [Fact]
+    public void Pictures_with_one_hash_code_are_not_mixed_up()
+    {
+        var byHash = new Dictionary<int, Texture>();
+        Texture green;
+        do green = new Texture("twin", 1, 1); while (byHash.TryAdd(green.GetHashCode(), green));
+        Texture red = byHash[green.GetHashCode()];
+        foreach (var (picture, color, x) in new[] { (red, new Color(1f, 0f, 0f), -2f), (green, new Color(0f, 1f, 0f), 2f) })
+        {
+            picture.Set(0, 0, color);
+            var look = new Material(Shader.Find("Kuvra/UnlitCurvo")!);
+            look.SetTexture("_BaseMap", picture);
+            Piece(Shape.Cube, new(x, 0f, 0f), new(2f), look);
+        }
+        using var window = new Window("test", 160, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Software);
+        Eye(new(0f, 0f, -10f), Vector3.Zero, 30f);
+        using SKBitmap seen = renderer.Capture();
+        SKColor left = seen.GetPixel(58, 30), right = seen.GetPixel(102, 30);
+        Assert.True(left is { Red: > 200, Green: < 30 } && right is { Red: < 30, Green: > 200 }, $"{left} beside {right}");
+    }
+
+    /// <summary>Panes of one look share a draw, but not when something has to be drawn between them.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void A_puff_between_two_panes_stays_behind_the_nearer(RenderPlan plan)
+    {
+        Material clear = Assets.Load<Material>("MatsBase/base_transp")!;
+        Piece(Shape.Quad, new(0f, 0f, 2f), new(4f), new Material(clear) { BaseColor = new(0f, 0f, 1f) });
+        Piece(Shape.Quad, new(0f, 0f, -2f), new(4f), new Material(clear) { BaseColor = new(0f, 1f, 0f, 0.5f) });
+        var puffs = new Node("puffs").Add<Particles>();
+        (puffs.Material, puffs.Local) = (clear, true);
+        puffs.Emit(Vector3.Zero, Vector3.Zero, 4f, 1f, new(1f, 0f, 0f));
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 0f, -10f), Vector3.Zero, 10f).PostProcessing = false;
+        Vector3 seen = Middle(renderer);
+        Assert.True(Vector3.Distance(seen, new(0.5f, 0.5f, 0f)) < 0.03f, $"red through green shows as {seen}");
+    }
+
+    /// <summary>Shadows of still things are stored. The light panel can turn them off while the storm goes on eating.</summary>
+    [Fact]
+    public void What_has_gone_while_shadows_were_off_throws_none()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Piece(Shape.Cube, new(0f, 9f, 0f), new(8f, 1f, 8f), white);
+        using var window = new Window("test", 60, 60, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Software);
+        Eye(new(0f, 5f, -24f), Vector3.Zero, 5f).PostProcessing = false;
+        Assert.True(Middle(renderer).Y < 0.1f, "no shadow to begin with");
+        Light.All[0].ShadowStrength = 0f;
+        Scene.FindRoot("Cube")!.DestroyNow();
+        renderer.Draw();
+        Light.All[0].ShadowStrength = 0.88f;
+        Assert.True(Middle(renderer).Y > 0.4f, "the shadow has stayed");
     }
 
     /// <summary>A driver of version 3.3 without the finer things shows the same town.</summary>

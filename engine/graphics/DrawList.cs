@@ -499,13 +499,13 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
         to.Lamps = lamps;
     }
 
-    /// <summary>Blended pieces are drawn in the order given; neighbours of one look still share a draw.</summary>
-    public void AddBlended(int item, int level, InstanceBuffer into)
+    /// <summary>Blended pieces are drawn in the order given; neighbours of one look still share a draw, unless something else comes between.</summary>
+    public void AddBlended(int item, int level, InstanceBuffer into, bool apart)
     {
         int at = into.Count;
         Write(item, ref into.Grow(at + 1)[at], ulong.MaxValue);
         ref readonly Bucket b = ref buckets[items[item].Bucket];
-        if (CallCount > 0)
+        if (CallCount > 0 && !apart)
         {
             ref Call last = ref calls[CallCount - 1];
             ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];

@@ -13,7 +13,7 @@ public struct DynamicVertex(Vector3 position, Color color, Vector2 uv)
 
 /// <summary>
 /// Quads that are made anew for every picture. Each drawer adds its own in <see cref="Drawer.AddGeometry"/>; the renderer
-/// sorts them among the other blended pieces and draws neighbours of one material together.
+/// sorts them among the other blended pieces, one draw for each drawer.
 /// </summary>
 public static class DynamicGeometry
 {

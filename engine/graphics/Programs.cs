@@ -21,7 +21,7 @@ sealed class ProgramStore(GL gl) : IDisposable
 {
     readonly Dictionary<(string file, string definitions, Shader? shader), GpuProgram> made = [];
     readonly Dictionary<string, string?> texts = [];
-    readonly HashSet<string> told = [];   // one fault breaks many programs
+    readonly HashSet<string> told = [];   // files and faults: one fault breaks many programs, and in common.glsl all files
 
     static readonly (string name, int unit)[] TEXTURE_UNITS = [("baseMap", 0), ("otherMap", 1), ("glowMap", 2), ("grassMap", 1), ("earthMap", 2), ("shadowMap", 3), ("mirrorMap", 4)];
 
@@ -58,7 +58,7 @@ sealed class ProgramStore(GL gl) : IDisposable
         {
             gl.LinkProgram(program);
             ok = gl.GetProgram(program, ProgramPropertyARB.LinkStatus) != 0;
-            if (!ok) Log.Error($"shaders/{file}.glsl [{definitions}] does not link: {gl.GetProgramInfoLog(program).Trim()}");
+            if (!ok && told.Add(file)) Log.Error($"shaders/{file}.glsl [{definitions}] does not link: {FirstError(gl.GetProgramInfoLog(program))}");
         }
         if (!ok)
         {
@@ -74,11 +74,18 @@ sealed class ProgramStore(GL gl) : IDisposable
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         bool ok = gl.GetShader(shader, ShaderParameterName.CompileStatus) != 0;
-        if (!ok && gl.GetShaderInfoLog(shader).Trim() is var why && told.Add(file + why))
+        if (!ok && FirstError(gl.GetShaderInfoLog(shader)) is var why && told.Add(file) && told.Add(why))
             Log.Error($"shaders/{file}.glsl [{definitions}] is broken (0: = common.glsl): {why}");
         gl.AttachShader(program, shader);
         gl.DeleteShader(shader);   // lives on with the program
         return ok;
+    }
+
+    /// <summary>The rest of what the driver says mostly follows from it.</summary>
+    static string FirstError(string said)
+    {
+        string[] lines = said.Split('\n', StringSplitOptions.TrimEntries);
+        return Array.Find(lines, line => line.Contains("error", StringComparison.OrdinalIgnoreCase)) ?? lines[0];
     }
 
     GpuProgram Prepare(uint program, bool stopgap)

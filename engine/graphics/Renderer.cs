@@ -400,7 +400,7 @@ public sealed unsafe partial class Renderer : IDisposable
         passes.Instances.Clear();
         list.ClearCalls();
         for (int i = 0; i < blendedCount; i++)
-            if (blendedItems[i] >= 0) list.AddBlended(blendedItems[i] / 4, blendedItems[i] % 4, passes.Instances);
+            if (blendedItems[i] >= 0) list.AddBlended(blendedItems[i] / 4, blendedItems[i] % 4, passes.Instances, apart: i > 0 && blendedItems[i - 1] < 0);
         passes.Send(list);
 
         // Meshes and soft quads in one order: runs of meshes between the quads.

@@ -92,6 +92,7 @@ sealed unsafe class ShadowMaps : IDisposable
         f.Counts.Y = 0f;
         if (main is not { Shadows: true } || main.ShadowStrength <= 0f || program.Stopgap)
         {
+            light = null;       // nobody keeps up what is stored meanwhile
             list.Disturbed.Clear();
             f.MainColor.W = 0f;
             f.MainView = default;

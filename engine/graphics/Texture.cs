@@ -60,7 +60,8 @@ public sealed class Texture : EngineObject
     /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture.</summary>
     public static Texture? Decode(string name, byte[] file)
     {
-        using var bitmap = SkiaSharp.SKBitmap.Decode(file);
+        using var codec = SkiaSharp.SKCodec.Create(new MemoryStream(file));
+        using var bitmap = codec == null ? null : SkiaSharp.SKBitmap.Decode(codec);
         return bitmap == null ? null : FromBitmap(name, bitmap);
     }
 

@@ -61,7 +61,8 @@ public static class Input
     /// </summary>
     public static void Finger(int finger, Vector2 position, TouchPhase phase)
     {
-        int at = Touches.FindIndex(t => t.Finger == finger);
+        int at = Touches.Count - 1;
+        while (at >= 0 && Touches[at].Finger != finger) at--;
         if (at < 0)
         {
             if (phase == TouchPhase.Began) Touches.Add(new(finger, position, phase));
