@@ -69,28 +69,25 @@ public sealed partial class RendererTests : IDisposable
     public static TheoryData<RenderPlan> Plans => [RenderPlan.Software, RenderPlan.Card];
 
     /// <summary>
-    /// The light of an evening in town, worked out by hand: six lights, three ambient colours, a shadow that leaves 12 % of
-    /// the sun. A wrong angle, sign or colour conversion shows here first.
+    /// The light that a match sets up, against values worked out by hand: six lights, three ambient colours, a shadow that
+    /// leaves 12 % of the sun. A wrong angle, sign or colour conversion, in the game or in the renderer, shows here first.
     /// </summary>
     [Theory, MemberData(nameof(Plans))]
     public void White_things_get_the_light_of_the_evening(RenderPlan plan)
     {
         const float ALBEDO = 0.4f;   // stays below the bend of the tone curve
-        Ambience.Sky = new(0.2562f, 0.3035f, 0.3942f);
-        Ambience.Equator = new(0.2070f, 0.2199f, 0.2588f);
-        Ambience.Ground = new(0.1721f, 0.1583f, 0.1411f);
-        Sun(21f, 237f, new(1f, 0.82f, 0.61f), 1.65f, shadows: true);
-        Sun(10f, 308f, new(1f, 0.81f, 0.47f), 0.37f);
-        Sun(-45f, 154f, new(1f, 0.88f, 0.76f), 0.1f);
-        Sun(22f, 45f, new(0.78f, 0.84f, 1f), 0.32f);
-        Sun(40f, 262f, Color.White, 0f);
-        Sun(18f, 192f, Color.White, 0f);
+        CamaraKuvra.YAW_MUNDO = 45f;
+        var match = new Node("Kuvra").Add<KuvraMain>();
+        match.Enabled = false;       // its light, but no town
+        match.ConstruirAmbiente();
+        BentWorld.Set(Vector3.Zero, 0f, 60f);
 
         float grey = Color.ToDisplay(ALBEDO);
         var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(grey, grey, grey), Smoothness = 0f };
         Piece(Shape.Plane, Vector3.Zero, new(6f, 1f, 6f), white);
         Piece(Shape.Cube, new(0f, 2f, 0f), new(4f, 4f, 4f), white);
         Piece(Shape.Cube, new(20f, 4f, 0f), new(1f, 8f, 12f), white);      // shades the ground to its west
+        Piece(Shape.Cube, new(13f, 1f, -4f), new(2f, 2f, 2f), white);      // and this box
 
         (string what, Vector3 at, Vector3 to, Vector3 light)[] views =
         [
@@ -99,6 +96,7 @@ public sealed partial class RendererTests : IDisposable
             ("south wall", new(0f, 2f, -8f), new(0f, 2f, 0f), new(0.551f, 0.501f, 0.511f)),
             ("west wall", new(-8f, 2f, 0f), new(0f, 2f, 0f), new(0.358f, 0.384f, 0.485f)),
             ("east wall in the sun", new(28f, 4f, 0f), new(20f, 4f, 0f), new(1.786f, 1.223f, 0.739f)),
+            ("east wall in the shadow", new(18f, 1f, -4f), new(14f, 1f, -4f), new(0.649f, 0.497f, 0.364f)),
         ];
         using var window = new Window("test", 120, 120, offscreen: true);
         using var renderer = new Renderer(window, plan);
