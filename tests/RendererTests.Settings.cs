@@ -391,6 +391,8 @@ public sealed partial class RendererTests
             using SKBitmap picture = renderer.Capture();
             SKColor left = picture.GetPixel(58, 30), right = picture.GetPixel(102, 30), above = picture.GetPixel(80, 3);
             foreach (SKColor cube in (SKColor[])[left, right]) Assert.True(cube.Blue > 60 && cube.Blue > cube.Red + 30, $"a blue cube shows as {cube}");
+            for (int i = 0; i < 4; i++)     // corners that faces share hold no colour of their own
+                Assert.InRange(picture.GetPixel(i % 2 == 0 ? 48 : 62, i < 2 ? 22 : 38).Blue - left.Blue, -8, 8);
             Assert.True(above.Red > 60 && above.Red > above.Blue, $"the evening sky shows as {above}");
         }
     }
