@@ -79,10 +79,7 @@ public sealed partial class RendererTests
     [Theory, MemberData(nameof(Plans))]
     public void A_sheet_that_faces_the_sun_throws_a_shadow(RenderPlan plan)
     {
-        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
-        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
-        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
-        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Material white = GroundAtNoon();
         Piece(Shape.Plane, new(0f, 4f, 0f), new(0.4f), white);
         using var window = new Window("test", 60, 60, offscreen: true);
         using var renderer = new Renderer(window, plan);
@@ -101,10 +98,7 @@ public sealed partial class RendererTests
     [Theory, MemberData(nameof(Plans))]
     public void Shadows_end_at_the_distance_asked_for(RenderPlan plan)
     {
-        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
-        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
-        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
-        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Material white = GroundAtNoon();
         Piece(Shape.Cube, new(0f, 9f, 0f), new(8f, 1f, 8f), white);
         using var window = new Window("test", 60, 60, offscreen: true);
         using var renderer = new Renderer(window, plan);
@@ -120,10 +114,7 @@ public sealed partial class RendererTests
     [Fact]
     public void The_edge_of_a_shadow_is_as_soft_as_asked()
     {
-        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
-        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
-        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
-        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Material white = GroundAtNoon();
         Piece(Shape.Cube, new(-20f, 9f, 0f), new(40f, 1f, 60f), white);
         using var window = new Window("test", 400, 20, offscreen: true);
         using var renderer = new Renderer(window, RenderPlan.Card);
@@ -463,10 +454,7 @@ public sealed partial class RendererTests
     [Fact]
     public void What_has_gone_while_shadows_were_off_throws_none()
     {
-        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
-        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
-        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
-        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        Material white = GroundAtNoon();
         Piece(Shape.Cube, new(0f, 9f, 0f), new(8f, 1f, 8f), white);
         using var window = new Window("test", 60, 60, offscreen: true);
         using var renderer = new Renderer(window, RenderPlan.Software);
@@ -506,5 +494,15 @@ public sealed partial class RendererTests
         int off = Different(pictures[0], pictures[2], 12);
         Assert.True(off < 160 * 120 / 50, $"{off} values differ without floating-point pictures");
         foreach (SKBitmap p in pictures) p.Dispose();
+    }
+
+    /// <summary>A white ground lit from straight above and by nothing else, so that a shadow is nearly black. Gives its material.</summary>
+    static Material GroundAtNoon()
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = Color.Black;
+        Sun(90f, 0f, Color.White, 0.5f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(6f, 1f, 6f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        return white;
     }
 }
