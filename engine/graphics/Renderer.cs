@@ -5,25 +5,14 @@ using SkiaSharp;
 
 namespace Kuvra.Engine;
 
-/// <summary>How a frame is drawn. Automatic asks the driver for its name.</summary>
-public enum RenderPlan { Automatic, Software, Card }
-
 /// <summary>What poor drivers lack. Taken away from a good one, it shows what their players see.</summary>
 [Flags] public enum DriverGaps { None = 0, FloatPictures = 1, FirstInstance = 2 }
-
-/// <summary>What the last frame cost. Times are milliseconds on the thread that draws.</summary>
-public struct FrameStats
-{
-    public int Draws, Triangles, Instances, ShadowTriangles, BlendedTriangles;
-    public double FollowMs, ShadowMs, SolidMs, BlendedMs, ScreenMs, GuiMs;
-    public readonly double TotalMs => FollowMs + ShadowMs + SolidMs + BlendedMs + ScreenMs + GuiMs;
-}
 
 /// <summary>Draws the scene as the main camera sees it, then the interface, into the window. Showing it is the caller's business.</summary>
 public sealed unsafe partial class Renderer : IDisposable
 {
     readonly GL gl;
-    readonly bool software;
+    readonly FramePlan plan;
     readonly PictureRing pictures;
     readonly ProgramStore programs;
     readonly MeshStore meshes;
@@ -43,32 +32,30 @@ public sealed unsafe partial class Renderer : IDisposable
     readonly LampList lamps = new();
     readonly Occlusion occlusion = new();
     FrameBlock frame;
-
-    // Levels of detail are made for software OpenGL, where triangles are short; a card keeps the full ones for longer.
     float levelScale;
 
     public FrameStats Stats { get; private set; }
 
-    public Renderer(Window window, RenderPlan plan = RenderPlan.Automatic, DriverGaps gaps = DriverGaps.None)
+    public Renderer(Window window, RenderPlan wish = RenderPlan.Automatic, DriverGaps gaps = DriverGaps.None)
     {
         gl = window.Gl;
-        software = plan == RenderPlan.Software || plan == RenderPlan.Automatic && (window.Renderer.Contains("llvmpipe") || window.Renderer.Contains("softpipe"));
-        levelScale = software ? SAVINGS[0].Levels : 0.45f;
-        if (software) KeepMemory();
+        plan = FramePlan.For(wish, window.Renderer);
+        levelScale = plan.LevelScale;
+        if (plan.KeepsMemory) KeepMemory();
 
         pictures = new PictureRing(gl);
         programs = new ProgramStore(gl);
         meshes = new MeshStore(gl, pictures);
-        textures = new TextureStore(gl, software);
-        materials = new MaterialTable(programs, software ? "FACE_LIGHT" : "SOFT_SHADOWS");
-        list = new DrawList(meshes, materials, software);
-        passes = new Passes(gl, pictures, meshes, textures, software, gaps);
-        shadows = new ShadowMaps(gl, passes, programs, software);
+        textures = new TextureStore(gl, plan);
+        materials = new MaterialTable(programs, plan.ShaderWord);
+        list = new DrawList(meshes, materials, plan);
+        passes = new Passes(gl, pictures, meshes, textures, plan, gaps);
+        shadows = new ShadowMaps(gl, passes, programs, plan);
 
         light = BestPicture(gaps);
         scene = new Target(gl, light, depth: true);
-        post = new PostChain(gl, passes, programs, light, software);
-        if (!software) mirror = new Mirror(gl, light);
+        post = new PostChain(gl, passes, programs, light, plan);
+        if (plan.MirrorsTown) mirror = new Mirror(gl, light);
         drawSky = DrawSky;
         gui = new GuiRenderer(gl, pictures);
     }
@@ -96,9 +83,9 @@ public sealed unsafe partial class Renderer : IDisposable
         if (shadows.Outgrown)
         {
             shadows.Dispose();
-            shadows = new ShadowMaps(gl, passes, programs, software);
+            shadows = new ShadowMaps(gl, passes, programs, plan);
         }
-        if (software || samples == Quality.Samples) return;
+        if (!plan.Multisamples || samples == Quality.Samples) return;
         samples = Quality.Samples;
         sampled?.Dispose();
         sampled = null;
@@ -147,7 +134,7 @@ public sealed unsafe partial class Renderer : IDisposable
         get => saving;
         set
         {
-            if (!software) return;
+            if (!plan.Saves) return;
             saving = Math.Clamp(value, 0, SAVINGS.Length - 1);
             (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
         }
@@ -340,7 +327,7 @@ public sealed unsafe partial class Renderer : IDisposable
             if ((items[i].Flags & ItemFlags.Visible) == 0 || !view.Sees(items[i], ref seen)) continue;
             seen.Item = i;
             count++;
-            if (software && (items[i].Flags & ItemFlags.Hides) != 0) occlusion.Offer(i, list.FaceAreaOf(i), seen.At.Z);
+            if (plan.FindsHidden && (items[i].Flags & ItemFlags.Hides) != 0) occlusion.Offer(i, list.FaceAreaOf(i), seen.At.Z);
         }
         occlusion.Draw(list);
 

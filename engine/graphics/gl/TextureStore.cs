@@ -15,7 +15,7 @@ sealed class TextureCopy(TextureStore store, uint id)
     ~TextureCopy() => Store.GiveBack(Id);
 }
 
-sealed class TextureStore(GL gl, bool software) : IDisposable
+sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
 {
     // Sharper textures on slanted ground. Software drivers offer it too, but may spin on a single pixel for minutes,
     // so the driver decides here, not the frame plan.
@@ -41,9 +41,8 @@ sealed class TextureStore(GL gl, bool software) : IDisposable
         gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, texture.Srgb ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8,
             (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
         if (texture.Mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
-        // In software the nearest mip level costs half as much as a blend of two.
         var small = !texture.Mipmaps ? (texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest)
-            : software ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear;
+            : plan.BlendsTexels ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.LinearMipmapNearest;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         int wrap = (int)(texture.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);

@@ -12,7 +12,7 @@ sealed class PostChain : IDisposable
     readonly GL gl;
     readonly Passes passes;
     readonly ProgramStore programs;
-    readonly bool software;
+    readonly FramePlan plan;
     readonly Target focused, half, quarter, halfSideways, halfDone, graded;
     readonly Target[] glow;
     readonly GpuProgram copy, blur, edges, edgesMixed;
@@ -29,14 +29,13 @@ sealed class PostChain : IDisposable
 
     static readonly string[] LOOK_WORDS = ["RICH_GRADE", "EXACT", "BLUR", "MIXED"];
 
-    public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light, bool software)
+    public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light, FramePlan plan)
     {
         this.gl = gl;
         this.passes = passes;
         this.programs = programs;
-        this.software = software;
-        // A read between four texels costs software OpenGL three times as much; the blur can do without.
-        bool between = !software;
+        this.plan = plan;
+        bool between = plan.BlendsTexels;
         (focused, half, quarter, halfSideways) = (new(gl, light), new(gl, light, smooth: between), new(gl, light, smooth: between), new(gl, light, smooth: between));
         (halfDone, graded) = (new(gl, InternalFormat.Rgba8), new(gl, InternalFormat.Rgba8));
         glow = [new(gl, light), new(gl, light), new(gl, light), new(gl, light)];
@@ -158,7 +157,7 @@ sealed class PostChain : IDisposable
         int width, height, below, above;
         Halve(half);
         if (height > ENOUGH) Halve(quarter);
-        set[0] = new(1f / width, 0f, height / 1080f, (Shader.Keyword("MAQ_LITE") ? 4f : 8f) * (software ? 2f : 1f));   // between two texels a read counts for both
+        set[0] = new(1f / width, 0f, height / 1080f, (Shader.Keyword("MAQ_LITE") ? 4f : 8f) * (plan.BlendsTexels ? 1f : 2f));   // between two texels a read counts for both
         Step(halfSideways, small, blur, 12);
         (set[0].X, set[0].Y) = (0f, 1f / height);
         Step(halfDone, halfSideways, Grading(look | Look.Blurred), 0);

@@ -30,6 +30,7 @@ sealed unsafe class ShadowMaps : IDisposable
 
     readonly GL gl;
     readonly Passes passes;
+    readonly bool fine;
     readonly GpuProgram program;
     readonly Map[] maps;
     readonly int size, asked;
@@ -50,18 +51,19 @@ sealed unsafe class ShadowMaps : IDisposable
     /// <summary>The game has asked for another size since: these maps have had their time.</summary>
     public bool Outgrown => asked != Quality.ShadowMapSize;
 
-    public ShadowMaps(GL gl, Passes passes, ProgramStore programs, bool software)
+    public ShadowMaps(GL gl, Passes passes, ProgramStore programs, FramePlan plan)
     {
         this.gl = gl;
         this.passes = passes;
+        fine = plan.FineShadows;
         program = programs.Get("shadow", "MESH");
         asked = Quality.ShadowMapSize;
-        size = software ? 1024 : Math.Clamp(asked, 256, 4096);
-        maps = software
+        size = fine ? Math.Clamp(asked, 256, 4096) : 1024;
+        maps = !fine
             ? [new Map { Upkeep = Upkeep.StillAndMoving, Stored = ItemFlags.StoredNear, Reach = 62f }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, Y = size }]
             : [new Map { Reach = 18f }, new Map { Reach = 50f, X = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredNear, Reach = 110f, Y = size }, new Map { Upkeep = Upkeep.StillOnly, Stored = ItemFlags.StoredFar, X = size, Y = size }];
         (texture, frame) = Make(maps.Length > 2 ? size * 2 : size, size * 2);
-        if (software) (stillTexture, stillFrame) = Make(size, size);
+        if (!fine) (stillTexture, stillFrame) = Make(size, size);
     }
 
     (uint, uint) Make(int width, int height)
@@ -332,7 +334,7 @@ sealed unsafe class ShadowMaps : IDisposable
                 if (!list.IsStill(i)) continue;
                 list.Store(i, map.Stored);
             }
-            list.Pick(i, passes.Software || texel > 0.15f ? 2 : 1);
+            list.Pick(i, !fine || texel > 0.15f ? 2 : 1);
         }
     }
 
@@ -350,7 +352,7 @@ sealed unsafe class ShadowMaps : IDisposable
     {
         passes.Sort(list);
         gl.Enable(EnableCap.PolygonOffsetFill);
-        gl.PolygonOffset(passes.Software ? REACH : SOFT_REACH, 1f);
+        gl.PolygonOffset(fine ? SOFT_REACH : REACH, 1f);
         passes.DrawDepth(program, set, list);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }

@@ -41,22 +41,3 @@ public sealed class PostVolume : Component
     internal override void Enter() => all.Add(this);
     internal override void Leave() => all.Remove(this);
 }
-
-/// <summary>Named full-screen passes that the game can switch, such as the miniature blur.</summary>
-public static class ScreenPasses
-{
-    static readonly Dictionary<string, Material> materials = [];
-    static readonly HashSet<string> off = [];
-    public static void Register(string name, Material material) => materials[name] = material;
-    public static Material? MaterialOf(string name) => materials.GetValueOrDefault(name);
-    public static void SetActive(string name, bool on) { if (on) off.Remove(name); else off.Add(name); }
-    public static bool IsActive(string name) => materials.ContainsKey(name) && !off.Contains(name);
-}
-
-/// <summary>What the game asks of the picture. The engine's plan for the machine it finds has the last word.</summary>
-public static class Quality
-{
-    public static float ShadowDistance = 260f, RenderScale = 1f;
-    public static int ShadowMapSize = 2048, Samples = 8, LightsPerObject = 8;
-    public static bool SoftShadows = true, RealtimeReflections = true;
-}

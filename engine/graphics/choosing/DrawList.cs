@@ -51,7 +51,7 @@ struct Item
 /// The scene as the renderer sees it: flat arrays that follow the drawers. Each frame only compares what may have changed;
 /// passes then pick what they see and write instances sorted by mesh and program.
 /// </summary>
-sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
+sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
 {
     struct Record
     {
@@ -457,7 +457,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
             // Near before far in steps, and within a step by program. A card changes programs at a price and pixels for
             // nothing, so its steps are wide.
             ref readonly Bucket b = ref buckets[used[i] / SLOTS];
-            int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * (software ? 2f : 0.5f));
+            int step = b.Layer > 0 ? b.Layer : (int)(MathF.Log2(nearest[used[i]] + 4f) * plan.DepthSteps);
             bool lamps = used[i] % SLOTS >= LEVELS;
             usedKeys[i] = (ulong)step << 48 | (ulong)(uint)b.Pipeline!.Order << 24 | (lamps ? 1u << 23 : 0u) | (uint)used[i];
         }
@@ -527,22 +527,4 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, bool software)
 
     /// <summary>Has stood still long enough to be drawn into a stored shadow map. What is new counts as still.</summary>
     public bool IsStill(int item) => frame - records[items[item].Record].LastMove > 120;
-}
-
-/// <summary>The instances of a frame, gathered on this side and sent in one go for each pass.</summary>
-sealed class InstanceBuffer
-{
-    Instance[] data = new Instance[4096];
-    public int Count { get; private set; }
-
-    public void Clear() => Count = 0;
-
-    public Span<Instance> Grow(int count)
-    {
-        if (count > data.Length) Array.Resize(ref data, Math.Max(count, data.Length * 2));
-        Count = count;
-        return data;
-    }
-
-    public ReadOnlySpan<Instance> From(int first) => data.AsSpan(first, Count - first);
 }

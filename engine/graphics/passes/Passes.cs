@@ -29,21 +29,22 @@ sealed unsafe class Passes : IDisposable
     DrawCommand[] commands = new DrawCommand[512];
     int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand;
 
-    public readonly bool Software;
+    readonly FramePlan plan;
+
     public FrameStats Stats;
     public InstanceBuffer Instances => instances;
 
-    public Passes(GL gl, PictureRing pictures, MeshStore meshes, TextureStore textures, bool software, DriverGaps gaps)
+    public Passes(GL gl, PictureRing pictures, MeshStore meshes, TextureStore textures, FramePlan plan, DriverGaps gaps)
     {
         this.gl = gl;
         this.meshes = meshes;
         this.textures = textures;
-        Software = software;
+        this.plan = plan;
         // Since 4.2 a draw can start at any instance; before, the attributes are moved instead.
         int major = gl.GetInteger(GetPName.MajorVersion), minor = gl.GetInteger(GetPName.MinorVersion);
         baseInstance = major * 10 + minor >= 42 && !gaps.HasFlag(DriverGaps.FirstInstance);
         // Since 4.3 a card takes many draws in one call. Software gains nothing by it, and wants its flushes in between.
-        readsLists = baseInstance && major * 10 + minor >= 43 && !software;
+        readsLists = baseInstance && major * 10 + minor >= 43 && plan.DrawsLists;
 
         frameBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
@@ -196,7 +197,7 @@ sealed unsafe class Passes : IDisposable
         }
         Stats.Draws++;
         Count(call);
-        if (!Software || sinceFlush <= FLUSH_TRIANGLES) return;
+        if (!plan.FlushesBatches || sinceFlush <= FLUSH_TRIANGLES) return;
         sinceFlush = 0;
         gl.Flush();
     }

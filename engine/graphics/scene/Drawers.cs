@@ -26,50 +26,6 @@ public abstract class Drawer : Component
     internal override void Leave() => Drawers.Remove(this);
 }
 
-/// <summary>Draws a mesh with one material for each of its triangle lists.</summary>
-public sealed class MeshDrawer : Drawer
-{
-    public Mesh? Mesh;
-
-    /// <summary>Materials of the second and later triangle lists.</summary>
-    public Material[] MoreMaterials = [];
-
-    // Where a renderer keeps its view of this drawer.
-    internal int Record;
-    internal object? RecordOwner;
-
-    /// <summary>Upright box in the world, without the bend.</summary>
-    public Bounds WorldBounds => Mesh.Alive() ? Mesh.Bounds.Through(Node.ToWorld) : new(Node.Position, Node.Position);
-
-    public MeshDrawer With(Mesh? mesh, Material? material, ShadowMode shadows = ShadowMode.On)
-    {
-        Mesh = mesh;
-        Material = material;
-        Shadows = shadows;
-        return this;
-    }
-}
-
-/// <summary>Straight pieces between keys (time, value), both ends held.</summary>
-public readonly struct Curve(params Vector2[] keys)
-{
-    public static readonly Curve One = new(new Vector2(0f, 1f));
-
-    /// <summary>Full for most of a life, and gone at its end.</summary>
-    public static readonly Curve FadeLate = new(new Vector2(0f, 1f), new Vector2(0.7f, 1f), new Vector2(1f, 0f));
-
-    readonly Vector2[] keys = keys;
-
-    public float At(float t)
-    {
-        if (keys == null || keys.Length == 0) return 1f;
-        if (t <= keys[0].X) return keys[0].Y;
-        for (int i = 1; i < keys.Length; i++)
-            if (t <= keys[i].X) return keys[i - 1].Y + (keys[i].Y - keys[i - 1].Y) * (t - keys[i - 1].X) / MathF.Max(keys[i].X - keys[i - 1].X, 1e-6f);
-        return keys[^1].Y;
-    }
-}
-
 /// <summary>The flat lists of everything that is switched on and could be drawn.</summary>
 public static class Drawers
 {

@@ -65,11 +65,3 @@ public sealed class Camera : Component
         return new(p.X / Math.Max(1, Screen.Width), p.Y / Math.Max(1, Screen.Height), p.Z);
     }
 }
-
-/// <summary>The window's inside in pixels. The whole of it is safe to draw on.</summary>
-public static class Screen
-{
-    public static int Width = 1280, Height = 720;
-    public static bool Upright => Height > Width;
-    public static Rect SafeArea => new(0f, 0f, Width, Height);
-}
