@@ -33,12 +33,11 @@ static class Benchmark
         Console.WriteLine($"{window.Renderer}, {width} x {height}, best of {runs} runs of {frames} frames\n");
         Console.WriteLine($"{"",-12}{"frame ms",9}{"per s",7}{"thread",8}{"cores",7} | {"follow",7}{"shadow",7}{"solid",7}{"blend",7}{"screen",7}{"gui",6}{"rules",7} | {"draws",6}{"triangles",10}{"shadow",8}{"blend",7}{"pieces",7}{"bytes",9}");
 
-        if (options.Has("town"))
+        if (options.Has("town") || options.Has("stop"))
         {
-            int town = options.Town();
-            Stage.Load(town, "en", startAtOnce: true);
+            Stage.Load(options);
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
-            Measure($"town {town}", window, renderer, runs, frames, () => { });
+            Measure(options.Has("stop") ? $"stop {options.Stop()}" : $"town {options.Town()}", window, renderer, runs, frames, () => { });
             if (options.Has("heavy")) ListHeaviest(renderer, options.Int("heavy", 30));
             return 0;
         }

@@ -13,7 +13,7 @@ static class Film
         float every = options.Float("every", 0.1f), distance = options.Float("distance", 5f), up = options.Float("up", 0.5f);
         using var window = new Window("Kuvra", width, height, offscreen: true, resizable: false);
         using var renderer = new Renderer(window);
-        Stage.Load(options.Town(), "en", startAtOnce: true);
+        Stage.Load(options);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
         for (float t = 0f; t < options.Float("seconds", 1f); t += Stage.DT) FrameLoop.Step(Stage.DT);
 

@@ -15,7 +15,7 @@ static class Flicker
 
     public static int Run(Options options)
     {
-        if (options.Has("town")) return RunTown(options);
+        if (options.Has("town") || options.Has("stop")) return RunTown(options);
         string[] only = options.Text("only", "").Split(',');
         Arranque.Preparar();
         Prefs.Open(null);
@@ -34,7 +34,7 @@ static class Flicker
     /// <summary>The ground of a whole town: which pieces lie on which, and how often.</summary>
     static int RunTown(Options options)
     {
-        Stage.Load(options.Town(), "en", startAtOnce: true);
+        Stage.Load(options);
         Node town = Scene.Roots.Select(r => r.Child("Pueblo")).First(n => n != null)!;
         var level = Faces(town).FindAll(f => f.Normal.Y > 0.99f && f.A.Y < 0.5f);
         var pairs = Search(level).GroupBy(line => string.Join(" and ", line[(line.IndexOf("): ", StringComparison.Ordinal) + 3)..].Split(", ").Select(part => part.Split(' ')[0]).Order()));

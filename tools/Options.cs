@@ -34,6 +34,9 @@ public sealed class Options
     /// <summary>Number of a town of the campaign.</summary>
     public int Town(string name = "town", int missing = 1) => Read(name, missing, text => int.Parse(text) is >= 1 and <= Campania.CANT_PUEBLOS and var n ? n : throw new FormatException());
 
+    /// <summary>Number of a stop of the tour, from 1.</summary>
+    public int Stop() => Read("stop", 1, text => int.Parse(text) is >= 1 and var n ? n : throw new FormatException());
+
     public RenderPlan Plan => Read("plan", RenderPlan.Automatic, text => Enum.Parse<RenderPlan>(text, ignoreCase: true));
 
     public (int width, int height) Size(string name, int width, int height) =>

@@ -8,9 +8,8 @@ static class Play
 {
     public static int Run(Options options)
     {
-        int town = options.Town();
         float until = options.Float("until", 400f);
-        Stage.Load(town, "en", startAtOnce: true, tour: options.Has("tour"));
+        Stage.Load(options);
         Stage.StartPlaying(() => Step());
         var player = new Player();
         var watch = Stopwatch.StartNew();

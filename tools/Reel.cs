@@ -16,7 +16,7 @@ static class Reel
         using var strip = new SKBitmap(columns * width, rows * height);
         using var canvas = new SKCanvas(strip);
 
-        Stage.Load(options.Town(), options.Text("lang", "en"), startAtOnce: true, tour: options.Has("tour"));
+        Stage.Load(options);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
         if (options.Has("level")) KuvraMain.I!.tornado.SubirNivel(KuvraMain.I.nivel = options.Int("level", 1));
         var player = new Player();

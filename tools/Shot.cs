@@ -19,7 +19,7 @@ static class Shot
         void Picture() => FrameLoop.Run(DRAWN_FRAMES, Stage.DT, window, renderer);
 
         string screen = options.Text("screen", "play");
-        Stage.Load(options.Town(), options.Text("lang", "en"), startAtOnce: screen != "menu", options.Text("prefs", ""), options.Has("tour"));
+        Stage.Load(options, startAtOnce: screen != "menu");
         if (screen is "play" or "results") Stage.StartPlaying(Frame);
         if (options.Has("level") && KuvraMain.I is { } match)
         {

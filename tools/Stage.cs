@@ -32,6 +32,23 @@ public static class Stage
         Scene.Frame(DT);
     }
 
+    /// <summary>Loads what a command's options name: a town, the tour from its start, or one of its stops.</summary>
+    public static void Load(Options options, bool startAtOnce = true)
+    {
+        Load(options.Town(), options.Text("lang", "en"), startAtOnce, options.Text("prefs", ""), options.Has("tour") || options.Has("stop"));
+        if (options.Stop() > 1) TravelTo(options.Stop(), () => FrameLoop.Step(DT));
+    }
+
+    /// <summary>Takes a running tour to one of its later stops (the first is 1) by the game's own change of town.</summary>
+    public static void TravelTo(int stop, Action frame)
+    {
+        StartPlaying(frame);
+        KuvraMain match = KuvraMain.I!;
+        match.pueblosArrasados = stop - 2;
+        match.IniciarMudanza(porLosJefes: false);
+        while (match.EnMudanza) frame();
+    }
+
     static readonly string[] LANGUAGES = ["es", "en", "pt", "zh", "it", "fr", "ja"];
 
     /// <summary>Lets the game run for so long, without a picture.</summary>

@@ -13,6 +13,8 @@ static class Town
         Arranque.Preparar();
         Prefs.Open(null);
         Campania.actual = options.Town() - 1;
+        Campania.modoDevastacion = options.Has("stop");
+        Campania.PrepararGira(options.Stop() - 1);
         GeneradorPueblo.VigilarEtapas = true;
         for (int i = 0; i < 2; i++)
         {
