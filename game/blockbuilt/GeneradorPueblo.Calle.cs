@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -224,6 +224,6 @@ public static partial class GeneradorPueblo
         raiz.Tragable("Granero", 4, 150);
         Obstruir(raiz, 7f, 4.2f);
 
-        Pieza Hastial(int s, double y, double alto, double ancho) => Cubo(3.62 * s, y, 0, 0.16, alto, ancho, rojo);
+        Trozo Hastial(int s, double y, double alto, double ancho) => Cubo(3.62 * s, y, 0, 0.16, alto, ancho, rojo);
     }
 }

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -163,7 +163,7 @@ public static partial class GeneradorPueblo
             ]);
     }
 
-    static Pieza[] PorcheDeCasa(RecetaCasa r) =>
+    static Trozo[] PorcheDeCasa(RecetaCasa r) =>
     [
         Sup(SILLARES), Cubo(0, 0.09, 2.85, 3.2, 0.18, 1.3, UMBRAL), Sup(LISO),
         .. Par(s => [Cubo(1.35 * s, 1.32, 3.32, 0.18, 2.3, 0.18, Rgb(0.62, 0.44, 0.3))]),
@@ -173,7 +173,7 @@ public static partial class GeneradorPueblo
     ];
 
     /// <summary>A water tank: its slab is centred on p; drum and lid stand that far above.</summary>
-    static Pieza[] TanqueDeTecho(Vector3 p, double losa, double altoLosa, double sube, double alto, double r1, double r2, double altoTapa, double r3, double r4) =>
+    static Trozo[] TanqueDeTecho(Vector3 p, double losa, double altoLosa, double sube, double alto, double r1, double r2, double altoTapa, double r3, double r4) =>
     [
         Cubo(p.X, p.Y, p.Z, losa, altoLosa, losa, Paleta.Gris),
         Prisma(8, p + V(0, sube, 0), alto, r1, r2, Paleta.Carbon),
@@ -205,15 +205,15 @@ public static partial class GeneradorPueblo
                     .. Par(s => [Cubo(3.02 * s, 3.24, 0, 0.15, 0.15, 5.85, canaleta)]),
                     .. variante == A_DOS_AGUAS
                         ? [Hastial(3.2, 0.9, 3.63), Hastial(2.3, 0.38, 4.27), Hastial(1.3, 0.45, 4.68)]
-                        : (Pieza[])[Hastial(2.6, 0.7, 3.53), Hastial(1.3, 0.4, 4.05)],
+                        : (Trozo[])[Hastial(2.6, 0.7, 3.53), Hastial(1.3, 0.4, 4.05)],
                 ]));
                 break;
         }
 
-        Pieza Hastial(double ancho, double alto, double y) => Cubo(0, y, 0, ancho, alto, 4.19, cuerpo);
+        Trozo Hastial(double ancho, double alto, double y) => Cubo(0, y, 0, ancho, alto, 4.19, cuerpo);
     }
 
-    static Pieza[] Azotea(Color techo, Color cuerpo, Color blanco)
+    static Trozo[] Azotea(Color techo, Color cuerpo, Color blanco)
     {
         return
         [
@@ -229,7 +229,7 @@ public static partial class GeneradorPueblo
             Cubo(-0.45, 3.78, -1.55, 0.1, 0.55, 0.1, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.3f)),
         ];
 
-        static Pieza Borde(int lado, double lejos, double y, double largo, double alto, double grueso, Color c)
+        static Trozo Borde(int lado, double lejos, double y, double largo, double alto, double grueso, Color c)
         {
             double d = (lado & 1) == 0 ? lejos : -lejos;
             return lado < 2 ? Cubo(0, y, d, largo, alto, grueso, c) : Cubo(d, y, 0, grueso, alto, largo, c);

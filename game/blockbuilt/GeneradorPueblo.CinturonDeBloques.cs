@@ -174,7 +174,7 @@ public static partial class GeneradorPueblo
         void Estrato(Bloques b, float x, float y, float frente, float fondo, float ancho, float alto, Color c)
         {
             const float REPISA = 0.6f;   // what shows of lid and floor where the next layer stands back
-            Color luz = Fabrica.DeVertice(c), pie = Tono(luz, 0.86f), repisa = Tono(luz, 0.55f);   // in full sun the narrow ledge would glitter
+            Color luz = Fabrica.Lin(c), pie = Tono(luz, 0.86f), repisa = Tono(luz, 0.55f);   // in full sun the narrow ledge would glitter
             float x0 = x - ancho / 2f, x1 = x + ancho / 2f, y0 = y - alto / 2f, y1 = y + alto / 2f;
             // A hair wider than the rest: without common corners the deep sides do not count against the front.
             Cara(P(x0 - 0.004f, y1, frente), P(x1 + 0.004f, y1, frente), P(x1 + 0.004f, y0, frente), P(x0 - 0.004f, y0, frente), luz, pie);

@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -17,7 +17,7 @@ public static partial class GeneradorPueblo
         raiz.Tragable("Vecino", 1, 25, esMovil: true);
     }
 
-    static Pieza[] Vecino(int va, Color remera, Color piel)
+    static Trozo[] Vecino(int va, Color remera, Color piel)
     {
         Color pantalon = va switch { 2 => new(0.34f, 0.32f, 0.3f), 3 => new(0.22f, 0.28f, 0.24f), _ => new(0.3f, 0.4f, 0.6f) };
         Color pelo = va switch { 1 => new(0.16f, 0.12f, 0.1f), 3 => new(0.52f, 0.36f, 0.16f), _ => new(0.25f, 0.18f, 0.12f) };
@@ -48,7 +48,7 @@ public static partial class GeneradorPueblo
             {
                 CON_MOCHILA => [Cubo(0, 0.66, -0.2, 0.32, 0.34, 0.14, Rgb(0.62, 0.28, 0.24)), Cubo(0, 0.79, -0.2, 0.33, 0.06, 0.15, Rgb(0.42, 0.19, 0.16))],
                 CON_GORRA => [Prisma(8, V(0, 1.115, 0), 0.075, 0.196, 0.17, remera, 22), Cubo(0, 1.125, 0.2, 0.24, 0.035, 0.16, Tono(remera, 0.85f))],
-                _ => (Pieza[])[],
+                _ => (Trozo[])[],
             },
         ];
     }

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -111,7 +111,7 @@ public static partial class GeneradorPueblo
         Obstruir(raiz, tope + 2.5f, 1.6f);
     }
 
-    static Pieza[] TorreDeGrua(PinturaGrua p, int color, int pisos)
+    static Trozo[] TorreDeGrua(PinturaGrua p, int color, int pisos)
     {
         double H = pisos * SECCION_GRUA + 0.4;
         return
@@ -131,13 +131,13 @@ public static partial class GeneradorPueblo
                 [
                     Cubo(0, y, -0.55, 1.35, 0.09, 0.09, gastada, gz: e), Cubo(0, y, 0.55, 1.35, 0.09, 0.09, p.Oscuro, gz: -e),
                     Cubo(-0.55, y, 0, 0.09, 0.09, 1.35, p.Oscuro, e), Cubo(0.55, y, 0, 0.09, 0.09, 1.35, gastada, -e),
-                    .. (i & 1) == 0 ? [Cubo(lado, y + 0.35, -lado, 0.17, 0.22, 0.17, p.Oxido)] : (Pieza[])[],
+                    .. (i & 1) == 0 ? [Cubo(lado, y + 0.35, -lado, 0.17, 0.22, 0.17, p.Oxido)] : (Trozo[])[],
                 ];
             }),
         ];
     }
 
-    static Pieza[] PlumaDeGrua(PinturaGrua p) =>
+    static Trozo[] PlumaDeGrua(PinturaGrua p) =>
     [
         Cubo(0.55, 0.55, 0, 1.5, 1.3, 1.2, p.Pintura),   // cab
         Cubo(0.15, 0.95, 0.61, 0.34, 0.4, 0.02, p.Comida), Cubo(-0.1, 0.5, -0.61, 0.26, 0.55, 0.02, p.Comida),

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -70,7 +70,7 @@ public static partial class GeneradorPueblo
                 Sup(SILLARES), Cubo(0, 1.25, 0, 0.95, 0.7, 0.95, piedra, gy: 30), Cubo(0.05, 1.85, -0.04, 0.7, 0.55, 0.7, piedraOsc, gy: -20), Cubo(-0.04, 2.35, 0.04, 0.45, 0.45, 0.45, piedra, gy: 40),
                 Cubo(0.62, 1.02, -0.3, 0.32, 0.24, 0.32, piedraOsc, gy: 55), Cubo(-0.58, 0.99, 0.34, 0.28, 0.2, 0.28, piedraOsc, gy: -12), Sup(LISO),
                 Cubo(-0.02, 2.6, 0, 0.3, 0.04, 0.2, B, gy: 40)],
-            _ => (Pieza[])[   // founder with hat, cape and scroll
+            _ => (Trozo[])[   // founder with hat, cape and scroll
                 Cubo(0, 1.47, 0, 0.56, 1.15, 0.42, B), Cubo(0, 0.96, -0.02, 0.6, 0.18, 0.48, D), Cubo(0, 1.3, 0, 0.6, 0.12, 0.46, D),
                 Cubo(0, 1.5, 0.26, 0.82, 1, 0.16, D), Cubo(0, 1.98, 0.12, 0.88, 0.14, 0.34, D), Cubo(0, 2.22, 0, 0.34, 0.34, 0.34, B),
                 Prisma(8, V(0, 2.4, 0), 0.06, 0.31, 0.31, D), Prisma(8, V(0, 2.44, 0), 0.36, 0.16, 0.16, D),
@@ -78,7 +78,7 @@ public static partial class GeneradorPueblo
                 Cubo(0.36, 1.62, -0.04, 0.14, 0.72, 0.16, B, gz: -8), Prisma(6, V(0.4, 1.2, -0.16), 0.3, 0.07, 0.07, D, 30, Turn.Euler(0f, 0f, 90f))],
         });
 
-        static Pieza Radio(float grados, float lejos, double ancho, double alto, double fondo, Color c)
+        static Trozo Radio(float grados, float lejos, double ancho, double alto, double fondo, Color c)
         {
             Quaternion q = Turn.Euler(0f, 0f, grados);
             return Cubo(V(0, 1.9, 0) + q.Apply(new Vector3(0f, lejos, 0f)), V(ancho, alto, fondo), c, q);

@@ -32,7 +32,7 @@ public static partial class GeneradorPueblo
                 v[s + k] = p.pos + q.Apply(esquinas[k]);
                 normales[s + k] = q.Apply(Vector3.UnitZ);
                 uv[s + k] = en[k];
-                c[s + k] = Fabrica.DeVertice(p.col);
+                c[s + k] = Fabrica.Lin(p.col);
             }
             // Both windings: a leaf has no inside.
             ReadOnlySpan<int> caras = [s, s + 2, s + 1, s, s + 3, s + 2, s, s + 1, s + 2, s, s + 2, s + 3];

@@ -14,12 +14,13 @@ public static partial class GeneradorPueblo
         public readonly List<Pieza> piezas = [], borde = [];
         public bool soloInterior;              // never on the edge of town
         public int perfiles = TODOS;           // one bit for each profile
-
-        /// <param name="x">Metres from the middle of the block; z runs north.</param>
-        /// <param name="solo">The only profiles that have it.</param>
-        /// <param name="no">Profiles that do not.</param>
-        public readonly record struct Pieza(string tipo, float x, float z, Mira mira, string var, int solo, int no, bool sinFlorecer);
     }
+
+    /// <summary>One line of a template.</summary>
+    /// <param name="x">Metres from the middle of the block; z runs north.</param>
+    /// <param name="solo">The only profiles that have it.</param>
+    /// <param name="no">Profiles that do not.</param>
+    public readonly record struct Pieza(string tipo, float x, float z, Mira mira, string var, int solo, int no, bool sinFlorecer);
 
     const int TODOS = -1, SIN_DATO = -2;
     static readonly string[] NOMBRES_PERFIL = ["CLASICO", "RIO", "CENTRO", "RURAL", "COSTA", "INDUSTRIAL", "LOMA", "BOSQUE"];
@@ -36,7 +37,7 @@ public static partial class GeneradorPueblo
     {
         var catalogo = new List<Plantilla>();
         Plantilla? actual = null;
-        List<Plantilla.Pieza>? lista = null;
+        List<Pieza>? lista = null;
         foreach (string cruda in texto.Split('\n'))
         {
             string linea = cruda.Trim();
@@ -73,7 +74,7 @@ public static partial class GeneradorPueblo
         return pl;
     }
 
-    static Plantilla.Pieza LeerPieza(string[] palabras)
+    static Pieza LeerPieza(string[] palabras)
     {
         int solo = TODOS, no = 0;
         bool sinFlorecer = false;
@@ -177,13 +178,13 @@ public static partial class GeneradorPueblo
 
     // ── placing ─────────────────────────────────────────────────────────────
     /// <summary>Where a piece goes and what decides how it looks.</summary>
-    readonly record struct Lugar(Node Manzana, Vector3 Pos, float Yaw, int Semilla, int Cuartos, Plantilla.Pieza Pieza);
+    readonly record struct Lugar(Node Manzana, Vector3 Pos, float Yaw, int Semilla, int Cuartos, Pieza Pieza);
 
-    /// <param name="Radio">Metres it keeps from what stands on the block; 0: it finds room by itself.</param>
+    /// <param name="RadioPieza">Metres it keeps from what stands on the block; 0: it finds room by itself.</param>
     /// <param name="Alta">Does not fit under eaves.</param>
-    /// <param name="Frente">Where the model looks by itself; none for what only lies along or across.</param>
+    /// <param name="HeadingFrente">Where the model looks by itself; none for what only lies along or across.</param>
     /// <param name="Girar">Its builder takes no heading: it is turned afterwards.</param>
-    sealed record TipoPieza(float Radio, bool Alta, float? Frente, bool Girar, Action<Lugar> Hacer);
+    sealed record TipoPieza(float RadioPieza, bool Alta, float? HeadingFrente, bool Girar, Action<Lugar> Hacer);
 
     static readonly Dictionary<string, TipoPieza> TIPOS_PIEZA = new()
     {
@@ -214,28 +215,36 @@ public static partial class GeneradorPueblo
 
     public static void AplicarPlantilla(Node m, Plantilla pl, int q, int semilla, bool borde)
     {
-        List<Plantilla.Pieza> piezas = borde && pl.borde.Count > 0 ? pl.borde : pl.piezas;
+        List<Pieza> piezas = borde && pl.borde.Count > 0 ? pl.borde : pl.piezas;
         for (int i = 0; i < piezas.Count; i++) ColocarPieza(m, piezas[i], q, semilla, i);
     }
 
     /// <param name="q">Quarter turns that the block will be turned back by.</param>
-    public static void ColocarPieza(Node m, Plantilla.Pieza p, int q, int semilla, int idx)
+    public static void ColocarPieza(Node m, Pieza p, int q, int semilla, int idx)
     {
         if (!EnPerfil(p.solo) || (p.no >> Perfil & 1) != 0) return;
         TipoPieza tipo = TIPOS_PIEZA.GetValueOrDefault(p.tipo, DESCONOCIDA);
         Vector3 pos = Cuartos(p.x, p.z, q);
-        if (Pisada(ocupSolido, pos.X, pos.Z, tipo.Radio) || (tipo.Alta && Pisada(ocupAlero, pos.X, pos.Z, tipo.Radio)))
+        if (Pisada(ocupSolido, pos.X, pos.Z, tipo.RadioPieza) || (tipo.Alta && Pisada(ocupAlero, pos.X, pos.Z, tipo.RadioPieza)))
         {
             piezasOmitidas++;
             return;
         }
 
-        float yaw = 0f;
-        if (HeadingObjetivo(p.mira, pos.X, pos.Z, q) is { } rumbo)
-            yaw = tipo.Frente is { } frente ? Calc.Repeat(rumbo - frente, 360f) : MathF.Abs(MathF.Cos(rumbo * Calc.RAD)) > 0.7071f ? 0f : 90f;
+        float yaw = RotDe(tipo, HeadingObjetivo(p.mira, pos.X, pos.Z, q));
         tipo.Hacer(new(m, pos, yaw, unchecked(semilla * 97 + idx * 31 + semPueblo * 1543), q, p));
-        if (tipo.Girar) m.LastChild.LocalEuler = m.LastChild.LocalEuler with { Y = yaw };
+        if (tipo.Girar) GirarUltimo(m, yaw);
     }
+
+    /// <summary>The turn that makes a model look along a heading; what has no front lies along or across it.</summary>
+    static float RotDe(TipoPieza tipo, float? objetivo)
+    {
+        if (objetivo is not { } rumbo) return 0f;
+        if (tipo.HeadingFrente is { } frente) return Calc.Repeat(rumbo - frente, 360f);
+        return MathF.Abs(MathF.Cos(rumbo * Calc.RAD)) > 0.7071f ? 0f : 90f;
+    }
+
+    static void GirarUltimo(Node m, float yaw) => m.LastChild.LocalEuler = m.LastChild.LocalEuler with { Y = yaw };
 
     static Vector3 Cuartos(float x, float z, int q)
     {

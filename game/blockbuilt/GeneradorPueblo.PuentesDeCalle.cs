@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -75,7 +75,7 @@ public static partial class GeneradorPueblo
         });
 
         // Girders, posts, beams
-        static Pieza[] Estructura(double L, double s) =>
+        static Trozo[] Estructura(double L, double s) =>
         [
             .. Par(c =>
             [
@@ -86,7 +86,7 @@ public static partial class GeneradorPueblo
         ];
 
         // Darkness in the tunnel, and the rock around it
-        static Pieza[] Boca(double L, double w) =>
+        static Trozo[] Boca(double L, double w) =>
         [
             Cubo(L + 2.65, 0.87, 0, 4.5, 1.06, w, Rgb(0.082, 0.082, 0.115)), Cubo(L + 2.65, 2.05, 0, 4.5, 1.3, w, Rgb(0.055, 0.055, 0.08)), Cubo(L + 2.65, 3.3, 0, 4.5, 1.2, w, Rgb(0.03, 0.028, 0.045)),
             Cubo(L + 4.9, 1.99, 0, 2.6, 3.74, 0.9 * w, Rgb(0.012, 0.01, 0.016)),
@@ -107,7 +107,7 @@ public static partial class GeneradorPueblo
         ];
 
         // Dressed stones in two greys around the opening; the arch stands a little before its posts
-        static Pieza[] Portal(double L, double w)
+        static Trozo[] Portal(double L, double w)
         {
             int n = Math.Max(4, Calc.Round((float)((w + 1.8) / 0.9)));
             return
@@ -125,15 +125,15 @@ public static partial class GeneradorPueblo
             ];
         }
 
-        static Pieza[] Calzada(double L, double s, bool tierra) => tierra
+        static Trozo[] Calzada(double L, double s, bool tierra) => tierra
             ? Par(c => [Cubo((L + 4.6) / 2, 0.07, 0.42 * s * c, L + 4.6, 0.04, 1.4, Rgb(0.62, 0.5, 0.38))])
             : CadaTanto(1, 3.2, L + 4.4, x => Cubo(x, 0.08, 0, 1.5, 0.05, 0.24, Rgb(0.9, 0.88, 0.72)));
     }
 
     /// <summary>The same row from one place on, at even distances, as long as it lies before the end.</summary>
-    static Pieza[] CadaTanto(double desde, double paso, double hasta, Func<double, Pieza> fila)
+    static Trozo[] CadaTanto(double desde, double paso, double hasta, Func<double, Trozo> fila)
     {
-        var filas = new List<Pieza>();
+        var filas = new List<Trozo>();
         for (int i = 0; desde + i * paso < hasta; i++) filas.Add(fila(desde + i * paso));
         return [.. filas];
     }

@@ -88,7 +88,7 @@ public static partial class GeneradorPueblo
                     float dx = dado.NextFloat(), dy = dado.NextFloat(), dz = dado.NextFloat();
                     float y = MathF.Max(b.plano, b.centro.Y + e.Y + tiembla * (dy - 0.5f)), k = Calc.Clamp01(y / cima);
                     Color c = k >= 0.5f ? Color.Lerp(medio, crema, 2f * k - 1f) : Color.Lerp(panza, medio, 2f * k);
-                    col.Add(Fabrica.DeVertice(Color.Lerp(c * b.tono, aire, mezclaAire)));
+                    col.Add(Fabrica.Lin(Color.Lerp(c * b.tono, aire, mezclaAire)));
                     v.Add(new(b.centro.X + e.X + tiembla * (dx - 0.5f), y, b.centro.Z + e.Z + tiembla * (dz - 0.5f)));
                 }
                 foreach (int i in b.gema ? icoT : esferaT) t.Add(desde + i);

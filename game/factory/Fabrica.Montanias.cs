@@ -217,7 +217,7 @@ public static partial class Fabrica
             c *= 0.95f + 0.1f * HashM(17 * semilla, k);
             if (blanca > 0f) c = Color.Lerp(c, NIEVE, blanca);
             c = Color.Lerp(c, bruma, mezclaBruma);
-            return DeVertice(c);
+            return Lin(c);
         }
 
         var v = new List<Vector3>(); var col = new List<Color>(); var uvs = new List<Vector2>(); var tris = new List<int>();

@@ -40,7 +40,7 @@ public static partial class Fabrica
     static Material? matAtlas, matParticulas;
 
     /// <summary>A colour as meshes keep it: linear and opaque.</summary>
-    public static Color DeVertice(Color c) => new(Color.ToLinear(c.R), Color.ToLinear(c.G), Color.ToLinear(c.B));
+    public static Color Lin(Color c) => new(Color.ToLinear(c.R), Color.ToLinear(c.G), Color.ToLinear(c.B));
 
     /// <summary>A colour to three decimals: near enough to share a material.</summary>
     readonly record struct Milesimas(int R, int G, int B, int A)

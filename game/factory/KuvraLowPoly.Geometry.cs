@@ -58,7 +58,7 @@ public static partial class KuvraLowPoly
         void Recordar(Color color)
         {
             if (color == ultimo && Surface == superficiePedida) return;
-            if (color != ultimo) ultimoLineal = Fabrica.DeVertice(color);
+            if (color != ultimo) ultimoLineal = Fabrica.Lin(color);
             ultimo = color;
             superficiePedida = Surface;
             ultimaSuperficie = SuperficieDe(color);
@@ -287,7 +287,7 @@ public static partial class KuvraLowPoly
 
             float escala = EscalaUv(superficiePared), yTop = MathF.Max(arribaA.Y, arribaB.Y);
             bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= MADERA && altoSomb > 0f;
-            Color lineal = Fabrica.DeVertice(colorPared);
+            Color lineal = Fabrica.Lin(colorPared);
             if (Vector3.Dot(afuera, Vector3.Cross(b - a, b2 - a)) >= 0f) { TriFranja(a, b, b2); TriFranja(a, b2, a2); }
             else { TriFranja(a, a2, b2); TriFranja(a, b2, b); }
 

@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -70,8 +70,6 @@ public static partial class KuvraLowPoly
 
         Vector3 En(float k, float radio, float y) => new(radio * Calc.Cos(Calc.TAU * k / n), y, radio * Calc.Sin(Calc.TAU * k / n));
     }
-
-    public static void AgroCara(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col) => CaraHacia(g, a, b, c, d, afuera, col);
 
     /// <summary>A lattice tower of four angle irons that leans inwards. Half widths at foot and top, then thicknesses, in metres.</summary>
     /// <param name="Sobra">How far the ring beams stand out.</param>

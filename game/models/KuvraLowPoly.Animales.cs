@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -153,7 +153,7 @@ public static partial class KuvraLowPoly
                     {
                         double x = sx * (0.22 * k - 0.85);
                         int impar = k & 1;
-                        Pieza lana = Copa(k, 7, x, y + 0.55 * sy + 0.05 * impar, 0.55 * sz * (k % 3 - 1), 0.2, 0.16, 0.2, pelaje * (1f + 0.04f * impar));
+                        Trozo lana = Copa(k, 7, x, y + 0.55 * sy + 0.05 * impar, 0.55 * sz * (k % 3 - 1), 0.2, 0.16, 0.2, pelaje * (1f + 0.04f * impar));
                         return impar == 1 ? [lana] : [lana, Copa(k + 3, 6, x, y - 0.1 * sy, (k % 4 == 0 ? 0.95 : -0.95) * sz, 0.17, 0.15, 0.12, pelaje * 0.97f)];
                     }),
                     Copa(0, 6, -sx, y + 0.02, 0, 0.07, 0.12, 0.06, oscuro),

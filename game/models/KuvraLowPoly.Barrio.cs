@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -35,7 +35,7 @@ public static partial class KuvraLowPoly
             Sup(YESO), Cubo(0, 1.13, 0.6, 2.4, 1.74, 3.4, Rgb(0.90, 0.84, 0.72)),
             Sup(TEJADO));
         for (int s = -1; s <= 1; s += 2)
-            CaraHacia(g, new(0f, 2.22f, ATRAS), new(0f, 2.22f, ADELANTE), new(ALERO * s, 2.02f, ADELANTE), new(ALERO * s, 2.02f, ATRAS), Vector3.UnitY, chapa);
+            AgroCara(g, new(0f, 2.22f, ATRAS), new(0f, 2.22f, ADELANTE), new(ALERO * s, 2.02f, ADELANTE), new(ALERO * s, 2.02f, ATRAS), Vector3.UnitY, chapa);
         g.Poner(
         [
             Cubo(0, 2.235, 0.6, 0.16, 0.05, 3.62, chapa * 0.8f),
@@ -72,7 +72,7 @@ public static partial class KuvraLowPoly
             Cubo(0, 0.07, 0.055, 1.84, 0.14, 0.11, Iron * 1.55f),
             Cubo(0, 0.36, 0.09, 0.34, 0.05, 0.04, Iron));
 
-        void Onda(float y, float z0, float z1) => CaraHacia(g, new(-0.92f, y, z0), new(0.92f, y, z0),
+        void Onda(float y, float z0, float z1) => AgroCara(g, new(-0.92f, y, z0), new(0.92f, y, z0),
             new(0.92f, y + PASO_CHAPA / 2f, z1), new(-0.92f, y + PASO_CHAPA / 2f, z1), Vector3.UnitZ, Iron * 2.35f);
     }
 
@@ -132,20 +132,20 @@ public static partial class KuvraLowPoly
             for (int cara = 0; cara < 2; cara++)
             {
                 float baja = cara * GRUESO;
-                CaraHacia(g, new(x0, ALTO_ATRAS - baja, ATRAS), new(x1, ALTO_ATRAS - baja, ATRAS), new(x1, ALTO_ADELANTE - baja, ADELANTE),
+                AgroCara(g, new(x0, ALTO_ATRAS - baja, ATRAS), new(x1, ALTO_ATRAS - baja, ATRAS), new(x1, ALTO_ADELANTE - baja, ADELANTE),
                     new(x0, ALTO_ADELANTE - baja, ADELANTE), cara == 0 ? Vector3.UnitY : -Vector3.UnitY, color);
 
                 // The valance hangs down in front, with a point under each stripe, and has a back.
                 float z = ADELANTE - 0.03f * cara;
                 Vector3 afuera = cara == 0 ? Vector3.UnitZ : -Vector3.UnitZ;
-                CaraHacia(g, new(x0, 2.17f, z), new(x1, 2.17f, z), new(x1, ALTO_ADELANTE, z), new(x0, ALTO_ADELANTE, z), afuera, color);
-                TriHacia(g, new(x0, 2.17f, z), new((x0 + x1) / 2f, 2.07f, z), new(x1, 2.17f, z), afuera, color);
+                AgroCara(g, new(x0, 2.17f, z), new(x1, 2.17f, z), new(x1, ALTO_ADELANTE, z), new(x0, ALTO_ADELANTE, z), afuera, color);
+                AgroTri(g, new(x0, 2.17f, z), new((x0 + x1) / 2f, 2.07f, z), new(x1, 2.17f, z), afuera, color);
             }
-            CaraHacia(g, new(x0, ALTO_ATRAS, ATRAS), new(x1, ALTO_ATRAS, ATRAS), new(x1, ALTO_ATRAS - GRUESO, ATRAS), new(x0, ALTO_ATRAS - GRUESO, ATRAS),
+            AgroCara(g, new(x0, ALTO_ATRAS, ATRAS), new(x1, ALTO_ATRAS, ATRAS), new(x1, ALTO_ATRAS - GRUESO, ATRAS), new(x0, ALTO_ATRAS - GRUESO, ATRAS),
                 -Vector3.UnitZ, color);
         }
         for (int s = -1; s <= 1; s += 2)
-            CaraHacia(g, new(BORDE * s, ALTO_ATRAS, ATRAS), new(BORDE * s, ALTO_ADELANTE, ADELANTE), new(BORDE * s, ALTO_ADELANTE - GRUESO, ADELANTE),
+            AgroCara(g, new(BORDE * s, ALTO_ATRAS, ATRAS), new(BORDE * s, ALTO_ADELANTE, ADELANTE), new(BORDE * s, ALTO_ADELANTE - GRUESO, ADELANTE),
                 new(BORDE * s, ALTO_ATRAS - GRUESO, ATRAS), new(s, 0f, 0f), rojo);
         g.Poner(
         [
@@ -225,7 +225,7 @@ public static partial class KuvraLowPoly
         ]);
 
         void HaciaElBanco(float x0, float y0, float x1, float y1, float z, Color color) =>
-            CaraHacia(g, new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z), -Vector3.UnitZ, color);
+            AgroCara(g, new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z), -Vector3.UnitZ, color);
     }
 
     // ── telephone box ───────────────────────────────────────────────────────

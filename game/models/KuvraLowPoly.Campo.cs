@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -110,7 +110,7 @@ public static partial class KuvraLowPoly
         ReadOnlySpan<Vector2> hastial = [new(-2.78f, 4.4f), new(-1.7f, 5.95f), new(0f, 6.72f), new(1.7f, 5.95f), new(2.78f, 4.4f)];   // z, y
         for (float x = -3.7f; x < 4f; x += 7.4f)
             for (int i = 1; i < 4; i++)
-                TriHacia(g, En(x, hastial[0]), En(x, hastial[i]), En(x, hastial[i + 1]), new(x, 0f, 0f), rojo);
+                AgroTri(g, En(x, hastial[0]), En(x, hastial[i]), En(x, hastial[i + 1]), new(x, 0f, 0f), rojo);
         g.Poner(
         [
             Sup(LISO),
@@ -131,15 +131,15 @@ public static partial class KuvraLowPoly
             Vector2 a = perfil[j], b = perfil[j + 1];
             float s = j < 2 ? -1f : 1f;
             g.Surface = TEJADO;
-            CaraHacia(g, new(-X, a.Y, a.X), new(-X, b.Y, b.X), new(X, b.Y, b.X), new(X, a.Y, a.X), new(0f, 1f, s), TEJA_GRANERO);
+            AgroCara(g, new(-X, a.Y, a.X), new(-X, b.Y, b.X), new(X, b.Y, b.X), new(X, a.Y, a.X), new(0f, 1f, s), TEJA_GRANERO);
             g.Surface = MADERA;
-            CaraHacia(g, new(-X, a.Y - GRUESO, a.X), new(-X, b.Y - GRUESO, b.X), new(X, b.Y - GRUESO, b.X), new(X, a.Y - GRUESO, a.X), new(0f, -1f, -s), Rgb(0.30, 0.24, 0.20));
+            AgroCara(g, new(-X, a.Y - GRUESO, a.X), new(-X, b.Y - GRUESO, b.X), new(X, b.Y - GRUESO, b.X), new(X, a.Y - GRUESO, a.X), new(0f, -1f, -s), Rgb(0.30, 0.24, 0.20));
             g.Surface = LISO;
             for (int lado = 1; lado >= -1; lado -= 2)
-                CaraHacia(g, new(X * lado, a.Y, a.X), new(X * lado, b.Y, b.X), new(X * lado, b.Y - GRUESO, b.X), new(X * lado, a.Y - GRUESO, a.X), new(lado, 0f, 0f), BLANCO_GRANERO);
+                AgroCara(g, new(X * lado, a.Y, a.X), new(X * lado, b.Y, b.X), new(X * lado, b.Y - GRUESO, b.X), new(X * lado, a.Y - GRUESO, a.X), new(lado, 0f, 0f), BLANCO_GRANERO);
         }
         for (int s = -1; s <= 1; s += 2)
-            CaraHacia(g, new(-X, 4.14f, 2.98f * s), new(X, 4.14f, 2.98f * s), new(X, 4.3f, 2.98f * s), new(-X, 4.3f, 2.98f * s), new(0f, 0f, s), BLANCO_GRANERO);
+            AgroCara(g, new(-X, 4.14f, 2.98f * s), new(X, 4.14f, 2.98f * s), new(X, 4.3f, 2.98f * s), new(-X, 4.3f, 2.98f * s), new(0f, 0f, s), BLANCO_GRANERO);
         g.Poner(Cubo(0, 6.86, 0, 7.7, 0.16, 0.34, TEJA_GRANERO * 0.8f));
     }
 
@@ -164,10 +164,10 @@ public static partial class KuvraLowPoly
             Sup(TEJADO),
         ]);
         for (int s = -1; s <= 1; s += 2)
-            CaraHacia(g, new(0.8f * s, 6.1f, -2.93f), new(0.8f * s, 6.1f, -1.3f), new(0f, 6.56f, -1.3f), new(0f, 6.56f, -2.93f), new(s, 1f, 0f), TEJA_GRANERO);
+            AgroCara(g, new(0.8f * s, 6.1f, -2.93f), new(0.8f * s, 6.1f, -1.3f), new(0f, 6.56f, -1.3f), new(0f, 6.56f, -2.93f), new(s, 1f, 0f), TEJA_GRANERO);
         g.Surface = MADERA;
-        TriHacia(g, new(0.8f, 6.1f, -2.85f), new(-0.8f, 6.1f, -2.85f), new(0f, 6.56f, -2.85f), -Vector3.UnitZ, rojo);
-        TriHacia(g, new(-0.8f, 6.1f, -1.3f), new(0.8f, 6.1f, -1.3f), new(0f, 6.56f, -1.3f), Vector3.UnitZ, rojo);
+        AgroTri(g, new(0.8f, 6.1f, -2.85f), new(-0.8f, 6.1f, -2.85f), new(0f, 6.56f, -2.85f), -Vector3.UnitZ, rojo);
+        AgroTri(g, new(-0.8f, 6.1f, -1.3f), new(0.8f, 6.1f, -1.3f), new(0f, 6.56f, -1.3f), Vector3.UnitZ, rojo);
         g.Poner(
             Sup(LISO), Cubo(0, 5.05, -2.88, 1.2, 1.0, 0.1, blanco),
             Sup(MADERA), Cubo(0, 5.05, -2.94, 0.96, 0.8, 0.06, MADERA_GRANERO),

@@ -4,13 +4,13 @@ namespace Kuvra;
 public static partial class KuvraLowPoly
 {
     /// <summary>A quad that faces the given side, in whichever order its corners come.</summary>
-    static void CaraHacia(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col)
+    public static void AgroCara(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 afuera, Color col)
     {
         if (Vector3.Dot(Vector3.Cross(b - a, c - a), afuera) >= 0f) g.Quad(a, b, c, d, col);
         else g.Quad(a, d, c, b, col);
     }
 
-    static void TriHacia(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 afuera, Color col)
+    public static void AgroTri(Geometry g, Vector3 a, Vector3 b, Vector3 c, Vector3 afuera, Color col)
     {
         if (Vector3.Dot(Vector3.Cross(b - a, c - a), afuera) >= 0f) g.Tri(a, b, c, col);
         else g.Tri(a, c, b, col);
@@ -41,7 +41,7 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>An upright prism, frustum or, with no radius on top, cone, turned about the centre of its foot.</summary>
-    internal static void PrismaDe(Geometry g, int lados, bool tapa, bool piso, Vector3 pie, float alto, float rBase, float rTope, Color col, float fase, Quaternion q)
+    public static void AgroPrisma(Geometry g, int lados, bool tapa, bool piso, Vector3 pie, float alto, float rBase, float rTope, Color col, float fase, Quaternion q)
     {
         const float PUNTA = 0.0005f;   // a smaller radius is a point
         if (lados <= 0) return;
@@ -80,8 +80,8 @@ public static class Modelado
     /// <summary>A plain box under a model, by its centre and full size. It casts no shadow unless asked to.</summary>
     public static Node Bloque(this Node modelo, string nombre, Material mat, double x, double y, double z, double ancho, double alto, double fondo,
         double gx = 0, double gy = 0, double gz = 0, bool sombra = false) => sombra
-        ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Pieza.V(x, y, z), Pieza.V(gx, gy, gz), Pieza.V(ancho, alto, fondo))
-        : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Pieza.V(x, y, z), Pieza.V(gx, gy, gz), Pieza.V(ancho, alto, fondo));
+        ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo))
+        : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo));
 
     /// <summary>Makes a finished model something that storms can swallow.</summary>
     public static Node Tragable(this Node modelo, string tipo, int clase, int puntos, bool esMovil = false)

@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -58,9 +58,9 @@ public static partial class KuvraLowPoly
         {
             Color color = (k & 1) == 0 ? piedra : oscura;
             Vector3 afuera = En(k + 0.5f, 1f, 0f);
-            CaraHacia(g, En(k, FUERA, 0f), En(k, FUERA, BORDE), En(k + 1, FUERA, BORDE), En(k + 1, FUERA, 0f), afuera, color);
-            CaraHacia(g, En(k, DENTRO, BORDE), En(k, FUERA, BORDE), En(k + 1, FUERA, BORDE), En(k + 1, DENTRO, BORDE), Vector3.UnitY, color * 1.04f);
-            CaraHacia(g, En(k, DENTRO, AGUA), En(k, DENTRO, BORDE), En(k + 1, DENTRO, BORDE), En(k + 1, DENTRO, AGUA), -afuera, oscura * 0.9f);
+            AgroCara(g, En(k, FUERA, 0f), En(k, FUERA, BORDE), En(k + 1, FUERA, BORDE), En(k + 1, FUERA, 0f), afuera, color);
+            AgroCara(g, En(k, DENTRO, BORDE), En(k, FUERA, BORDE), En(k + 1, FUERA, BORDE), En(k + 1, DENTRO, BORDE), Vector3.UnitY, color * 1.04f);
+            AgroCara(g, En(k, DENTRO, AGUA), En(k, DENTRO, BORDE), En(k + 1, DENTRO, BORDE), En(k + 1, DENTRO, AGUA), -afuera, oscura * 0.9f);
         }
         g.Poner(
         [

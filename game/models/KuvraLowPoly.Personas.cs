@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -64,7 +64,7 @@ public static partial class KuvraLowPoly
                 1 => [Copa(0, 8, 0, 1.23, 0, 0.18, 0.095, 0.18, paja), Tubo(10, 0, 1.19, 0, 0, 1.21, 0, 0.23, paja)],   // straw hat
                 2 => [Copa(2, 7, 0, 0.69, -0.16, 0.17, 0.22, 0.1, Rgb(0.53, 0.26, 0.19))],                              // backpack
                 3 => [Copa(1, 7, 0, 1.02, -0.14, 0.12, 0.16, 0.07, pelo)],                                              // long hair
-                _ => (Pieza[])[],
+                _ => (Trozo[])[],
             },
             Cubo(0, 0.45, 0, 0.34, 0.055, 0.21, pantalon * 0.7f),
             Cubo(0, 0.45, 0.113, 0.055, 0.038, 0.018, Rgb(0.65, 0.57, 0.38)),

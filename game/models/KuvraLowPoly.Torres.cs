@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -85,10 +85,10 @@ public static partial class KuvraLowPoly
                 .. i == pisos ? [] : Cada([-2.1, 0, 2.1], x => Par(s =>
                 [
                     Cubo(x, a + 1.35, 2.1 * s, 0.28, 2.5, 0.28, hormigon),
-                    .. i < pisos - 1 ? (Pieza[])[] : [Sup(LISO), Tubo(4, x, a + 2.5, 2.1 * s, x, a + 3.1, 2.1 * s, 0.025, Rgb(0.40, 0.34, 0.26)), Sup(YESO)],
+                    .. i < pisos - 1 ? (Trozo[])[] : [Sup(LISO), Tubo(4, x, a + 2.5, 2.1 * s, x, a + 3.1, 2.1 * s, 0.025, Rgb(0.40, 0.34, 0.26)), Sup(YESO)],
                 ])),
-                .. i > 1 ? (Pieza[])[] : [Cubo(-1.9, a + 0.85, 0, 0.22, 1.45, 4, ladrillo)],
-                .. i > 0 ? (Pieza[])[] : [Cubo(0.8, 0.62, -2.15, 2.3, 0.98, 0.2, ladrillo)],
+                .. i > 1 ? (Trozo[])[] : [Cubo(-1.9, a + 0.85, 0, 0.22, 1.45, 4, ladrillo)],
+                .. i > 0 ? (Trozo[])[] : [Cubo(0.8, 0.62, -2.15, 2.3, 0.98, 0.2, ladrillo)],
             ];
         }));
         g.Poner(Serie(pisos, i =>   // scaffold

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -91,7 +91,7 @@ public static partial class GeneradorPueblo
     public static Mesh MallaRuedasAuto(string clave, float px, float pz, float ancho) => MallaBloques(clave, b => b.Poner(Serie(4, w => Rueda(w, px, 0.3f, w < 2 ? pz : -pz, ancho))));
 
     /// <summary>Wheel w of a vehicle: right ones even, left ones odd.</summary>
-    static Pieza[] Rueda(int w, double px, double radio, double z, double ancho)
+    static Trozo[] Rueda(int w, double px, double radio, double z, double ancho)
     {
         int lado = (w & 1) == 0 ? 1 : -1;
         return

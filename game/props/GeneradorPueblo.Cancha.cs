@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -40,7 +40,7 @@ public static partial class GeneradorPueblo
 
     const double Y_LINEA = 0.065, ALTO_LINEA = 0.025, ANCHO_LINEA = 0.09;
 
-    static Pieza[] LineasRectas() =>
+    static Trozo[] LineasRectas() =>
     [
         .. Par(s => [Cubo(0, Y_LINEA, 5.2 * s, 14.8, ALTO_LINEA, ANCHO_LINEA, CAL)]),
         .. Cada([-7.4, 0, 7.4], x => [Cubo(x, Y_LINEA, 0, ANCHO_LINEA, ALTO_LINEA, 10.4, CAL)]),

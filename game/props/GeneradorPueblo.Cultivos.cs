@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -15,7 +15,7 @@ public static partial class GeneradorPueblo
             Cubo(x, h / 2, z, 0.09, h, 0.09, Rgb(0.3, 0.56, 0.26)),
             Cubo(x + 0.16, 0.45 * h, z, 0.42, 0.06, 0.1, hoja, gz: -38),
             Cubo(x - 0.15, 0.62 * h, z + 0.02, 0.38, 0.06, 0.1, hoja, gz: 34),
-            .. c % 3 == 0 ? (Pieza[])[] : [Cubo(x + 0.1, 0.55 * h, z - 0.06, 0.12, 0.3, 0.12, grano)],
+            .. c % 3 == 0 ? (Trozo[])[] : [Cubo(x + 0.1, 0.55 * h, z - 0.06, 0.12, 0.3, 0.12, grano)],
             Cubo(x, h + 0.1, z, 0.06, 0.22, 0.06, Tono(grano, 0.85f)),
         ];
     }))));

@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -104,7 +104,7 @@ public static partial class GeneradorPueblo
     }
 
     /// <summary>A box on a wheel around the y axis, turned with it.</summary>
-    static Pieza EnRueda(double grados, double radio, double alto, Vector3 tam, Color color)
+    static Trozo EnRueda(double grados, double radio, double alto, Vector3 tam, Color color)
     {
         Quaternion giro = Turn.Yaw((float)grados);
         return Cubo(giro.Apply(V(radio, 0, 0)) + V(0, alto, 0), tam, color, giro);

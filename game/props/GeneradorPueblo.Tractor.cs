@@ -1,4 +1,4 @@
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -50,7 +50,7 @@ public static partial class GeneradorPueblo
         ]);
 
         // From the tractor outwards on either side.
-        static Pieza Rueda(int s, int lados, double x, double y, double z, double ancho, double radio, Color color, double fase) =>
+        static Trozo Rueda(int s, int lados, double x, double y, double z, double ancho, double radio, Color color, double fase) =>
             Prisma(lados, V(x, y, z * s), ancho, radio, radio, color, fase, Giro(90 * s, 0, 0));
     }
 }

@@ -1,5 +1,5 @@
 using static Kuvra.AtlasVoxel;
-using static Kuvra.Pieza;
+using static Kuvra.Trozo;
 
 namespace Kuvra;
 
@@ -84,7 +84,7 @@ public static partial class GeneradorPueblo
                 Anillo(0.64, 0.08, 0.3, borde),
                 Anillo(-0.72, 0.08, 0.3, borde));
 
-            Pieza Anillo(double desde, double alto, double radio, Color color) =>
+            Trozo Anillo(double desde, double alto, double radio, Color color) =>
                 Prisma(8, V(-0.75, 2.7, 0) + giro.Apply(V(0, desde, 0)), alto, radio, radio, color, 0, giro);
         }, MatVC());
         raiz.Tragable("Valla", 2, 35);

@@ -76,7 +76,7 @@ public static partial class GeneradorPueblo
 
         public void Caja(Vector3 centro, Quaternion rot, Vector3 tam, Color col)
         {
-            Color luz = Fabrica.DeVertice(col), pie = Tono(luz, PIE);
+            Color luz = Fabrica.Lin(col), pie = Tono(luz, PIE);
             Span<Vector3> e = stackalloc Vector3[8];   // corners: bit 2 = +x, bit 1 = +y, bit 0 = +z
             for (int k = 0; k < 8; k++)
                 e[k] = centro + rot.Apply(new Vector3((k & 4) != 0 ? tam.X : -tam.X, (k & 2) != 0 ? tam.Y : -tam.Y, (k & 1) != 0 ? tam.Z : -tam.Z) * 0.5f);
@@ -100,7 +100,7 @@ public static partial class GeneradorPueblo
         public void Prisma(int lados, Vector3 centroBase, Quaternion rot, float alto, float rBase, float rTope, Color col, float faseGrados)
         {
             lados = Calc.Clamp(lados, 3, 24);
-            Color luz = Fabrica.DeVertice(col), pie = Tono(luz, PIE);
+            Color luz = Fabrica.Lin(col), pie = Tono(luz, PIE);
             Span<Vector3> abajo = stackalloc Vector3[lados], arriba = stackalloc Vector3[lados];
             for (int i = 0; i < lados; i++)
             {

@@ -118,7 +118,7 @@ public static partial class GeneradorPueblo
             float w = 0.65f * Calc.Clamp01((fresca - 0.64f) / 0.31f);
             r += (0.89f - r) * w; g += (0.95f - g) * w; b += (0.9f - b) * w;
         }
-        return Fabrica.DeVertice(new(r, g, b));
+        return Fabrica.Lin(new(r, g, b));
     }
 
     /// <summary>
