@@ -1,5 +1,6 @@
 namespace Kuvra.Engine;
 
+/// <summary>W, A, S, D, Q and E name places on the keyboard, not letters: <see cref="Input.Label"/> says what the player reads there.</summary>
 public enum Key
 {
     None, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
@@ -31,6 +32,21 @@ public static class Input
     public static float Horizontal => Axis(Key.D, Key.Right) - Axis(Key.A, Key.Left);
     public static float Vertical => Axis(Key.W, Key.Up) - Axis(Key.S, Key.Down);
     static float Axis(Key a, Key b) => held[(int)a] || held[(int)b] ? 1f : 0f;
+
+    static readonly string[] labels = Enum.GetNames<Key>();
+
+    /// <summary>What is written on a letter key of the player's keyboard: "Z" for <see cref="Key.W"/> on a French one.</summary>
+    public static string Label(Key key) => labels[(int)key];
+
+    /// <summary>Grows whenever a label changes: for those who keep a text that names a key.</summary>
+    public static int LabelsVersion { get; private set; }
+
+    public static void SetLabel(Key key, string label)
+    {
+        if (labels[(int)key] == label) return;
+        labels[(int)key] = label;
+        LabelsVersion++;
+    }
 
     /// <summary>Pixels from the bottom left.</summary>
     public static Vector2 Mouse { get; set; }

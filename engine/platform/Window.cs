@@ -51,6 +51,7 @@ public sealed unsafe class Window : IDisposable
         Renderer = Gl.GetStringS(StringName.Renderer) ?? "unknown";
         App.SetClipboard = text => SDL_SetClipboardText(text);
         App.DeviceLanguage = DeviceLanguage();
+        Keyboard.ReadLabels();
         ReadSize();
     }
 
@@ -89,12 +90,13 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN:
                     if (e.key.repeat) break;   // a held F11 would flicker
-                    Key down = Translate(e.key.key);
-                    Input.Press(down);
-                    Queue(GuiEventKind.KeyDown).Key = down;
+                    ReadKey(e.key);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_UP:
-                    Input.Release(Translate(e.key.key));
+                    ReadKey(e.key);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                    Keyboard.ReadLabels();
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     if (TouchMode && e.motion.which == SDL_TOUCH_MOUSEID) break;
@@ -122,6 +124,23 @@ public sealed unsafe class Window : IDisposable
                     break;
             }
         }
+    }
+
+    void ReadKey(in SDL_KeyboardEvent e)
+    {
+        var (key, also) = Keyboard.Read(e);
+        Move(key, e.down);
+        if (also != Key.None) Move(also, e.down);
+    }
+
+    void Move(Key key, bool down)
+    {
+        if (down)
+        {
+            Input.Press(key);
+            Queue(GuiEventKind.KeyDown).Key = key;
+        }
+        else Input.Release(key);
     }
 
     Vector2 Pointer => new(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
@@ -175,22 +194,6 @@ public sealed unsafe class Window : IDisposable
             "es" => "Spanish", "en" => "English", "pt" => "Portuguese", "zh" => "Chinese", "it" => "Italian", "fr" => "French", "ja" => "Japanese",
             "" => "Unknown",
             _ => found,
-        };
-    }
-
-    static Key Translate(SDL_Keycode key)
-    {
-        if (key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z) return Key.A + (int)(key - SDL_Keycode.SDLK_A);
-        if (key is >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9) return Key.D0 + (int)(key - SDL_Keycode.SDLK_0);
-        if (key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12) return Key.F1 + (int)(key - SDL_Keycode.SDLK_F1);
-        return key switch
-        {
-            SDL_Keycode.SDLK_ESCAPE => Key.Escape, SDL_Keycode.SDLK_RETURN => Key.Return, SDL_Keycode.SDLK_KP_ENTER => Key.KeypadEnter,
-            SDL_Keycode.SDLK_SPACE => Key.Space, SDL_Keycode.SDLK_TAB => Key.Tab, SDL_Keycode.SDLK_BACKSPACE => Key.Backspace, SDL_Keycode.SDLK_DELETE => Key.Delete,
-            SDL_Keycode.SDLK_LSHIFT => Key.LeftShift, SDL_Keycode.SDLK_RSHIFT => Key.RightShift, SDL_Keycode.SDLK_LCTRL => Key.LeftControl, SDL_Keycode.SDLK_RCTRL => Key.RightControl,
-            SDL_Keycode.SDLK_LALT => Key.LeftAlt, SDL_Keycode.SDLK_RALT => Key.RightAlt,
-            SDL_Keycode.SDLK_LEFT => Key.Left, SDL_Keycode.SDLK_RIGHT => Key.Right, SDL_Keycode.SDLK_UP => Key.Up, SDL_Keycode.SDLK_DOWN => Key.Down,
-            _ => Key.Other,
         };
     }
 

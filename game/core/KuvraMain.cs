@@ -206,7 +206,7 @@ public partial class KuvraMain : Behaviour
     public static KuvraMain? I => vivo.Alive() ? vivo : null;
 
     public static readonly Key[] TECLAS_PODER = [Key.Q, Key.E];
-    public static readonly string[] TECLAS_TXT = ["Q", "E"];
+    public static string[] TECLAS_TXT => Array.ConvertAll(TECLAS_PODER, Input.Label);
     public static readonly float[] DIETA = [1f, 0.35f, 0.15f, 0.05f];
     public static string debugFin = "";
 

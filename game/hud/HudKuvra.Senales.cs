@@ -59,10 +59,10 @@ public partial class HudKuvra
     public void GlifoWASD(float cx, float cy, float t, float alfa)
     {
         int k = (int)(t % 1.6f / 0.4f);   // round the keys: W, D, S, A
-        GlifoTecla(new(cx - 32f, cy - 100f, 64f, 64f), "W", k == 0, alfa);
-        GlifoTecla(new(cx - 104f, cy - 32f, 64f, 64f), "A", k == 3, alfa);
-        GlifoTecla(new(cx - 32f, cy - 32f, 64f, 64f), "S", k == 2, alfa);
-        GlifoTecla(new(cx + 40f, cy - 32f, 64f, 64f), "D", k == 1, alfa);
+        GlifoTecla(new(cx - 32f, cy - 100f, 64f, 64f), Input.Label(Key.W), k == 0, alfa);
+        GlifoTecla(new(cx - 104f, cy - 32f, 64f, 64f), Input.Label(Key.A), k == 3, alfa);
+        GlifoTecla(new(cx - 32f, cy - 32f, 64f, 64f), Input.Label(Key.S), k == 2, alfa);
+        GlifoTecla(new(cx + 40f, cy - 32f, 64f, 64f), Input.Label(Key.D), k == 1, alfa);
     }
 
     /// <summary>Two rings that grow and fade in turn.</summary>

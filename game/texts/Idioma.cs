@@ -16,6 +16,7 @@ public static class Idioma
     static bool elegido;          // the player has chosen
     static bool iniciado;         // the stored choice has been read
     static bool tablasCargadas;
+    static int teclado;           // Input.LabelsVersion when the tables were read: some texts name keys
 
     static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently; Linux knows no "zh-Hans"
     static readonly Dictionary<string, string>[] tablas = NuevasTablas();   // one for each Lang
@@ -34,7 +35,7 @@ public static class Idioma
     /// <summary>A <see cref="Lang"/> as a number.</summary>
     public static int Actual { get { Init(); return actual; } }
 
-    /// <summary>Starts at 1 and grows with every change of language, so 0 and -1 are "never built".</summary>
+    /// <summary>Starts at 1 and grows with every change of language or keyboard, so 0 and -1 are "never built".</summary>
     public static int Version { get { Init(); return version; } }
 
     public static bool ElegidoPorElUsuario { get { Init(); return elegido; } }
@@ -63,6 +64,11 @@ public static class Idioma
             Fonts.Language = CODIGOS[actual];
         }
         if (!tablasCargadas) CargarTablas();
+        else if (teclado != Input.LabelsVersion)
+        {
+            CargarTablas();
+            version++;
+        }
     }
 
     /// <summary>Not stored: the machine is asked again until the player chooses.</summary>
@@ -142,6 +148,7 @@ public static class Idioma
     static void CargarTablas()
     {
         tablasCargadas = true;   // first: a table that asks for a text gets what is there
+        teclado = Input.LabelsVersion;
         foreach (Action cargar in Textos.Lenguas)
         {
             // One broken table leaves its own language with gaps, which Spanish fills.

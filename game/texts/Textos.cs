@@ -19,6 +19,7 @@ public static partial class Textos_JA { public static void Cargar() => Textos.Le
 /// # a remark
 /// </code>
 /// {0}, {1} and {2} are filled in by the game. Every language has the same keys, placeholders and line breaks.
+/// WASD and [Q] stand for the keys at those places, and become the letters of the player's keyboard.
 /// </summary>
 static class Textos
 {
@@ -36,7 +37,7 @@ static class Textos
         }
         foreach (string tabla in tablas)
             foreach (var (clave, texto) in Filas(tabla))
-                Idioma.Registrar(l, clave, texto);
+                Idioma.Registrar(l, clave, ConSusTeclas(texto));
         foreach (var (numero, texto) in Filas(pueblos))
         {
             var (nombre, apodo) = Par(texto);
@@ -44,6 +45,10 @@ static class Textos
             Idioma.Registrar(l, $"campania.pueblo.{numero}.apodo", apodo);
         }
     }
+
+    static string ConSusTeclas(string texto) => texto
+        .Replace("WASD", Input.Label(Key.W) + Input.Label(Key.A) + Input.Label(Key.S) + Input.Label(Key.D))
+        .Replace("[Q]", $"[{Input.Label(Key.Q)}]");
 
     static IEnumerable<(string clave, string texto)> Filas(string tabla)
     {

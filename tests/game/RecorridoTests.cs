@@ -116,7 +116,9 @@ public sealed unsafe class RecorridoTests : IDisposable
             >= Key.A and <= Key.Z => SDL_Keycode.SDLK_A + (uint)(tecla - Key.A),
             _ => throw new ArgumentException(tecla.ToString()),
         };
-        Avisar(new() { key = new() { type = abajo ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, key = codigo, down = abajo } });
+        SDL_Scancode sitio = tecla is >= Key.A and <= Key.Z ? SDL_Scancode.SDL_SCANCODE_A + (tecla - Key.A) : SDL_Scancode.SDL_SCANCODE_UNKNOWN;
+        SDL_EventType tipo = abajo ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP;
+        Avisar(new() { key = new() { type = tipo, key = codigo, scancode = sitio, down = abajo } });
     }
 
     void Pulsar(Key tecla)

@@ -14,6 +14,7 @@ public sealed class TidyUpAttribute : BeforeAfterTestAttribute
     {
         Scene.Clear();
         Input.Reset();
+        for (Key key = Key.A; key <= Key.Z; key++) Input.SetLabel(key, key.ToString());
         Prefs.Open(null);
         Skins.Olvidar();
         Idioma.Cambiar((int)Idioma.Lang.ES);

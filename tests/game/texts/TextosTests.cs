@@ -24,6 +24,22 @@ public class TextosTests
         Assert.Empty(wrong);
     }
 
+    [Theory, MemberData(nameof(Lenguas))]
+    public void Lessons_name_the_keys_of_the_players_keyboard(Lang lengua)
+    {
+        Cambiar((int)lengua);
+        Assert.Contains("WASD", T("tut.mover.pc"));
+        int antes = Idioma.Version;
+        Input.SetLabel(Key.W, "Z");
+        Input.SetLabel(Key.A, "Q");
+        Input.SetLabel(Key.Q, "A");
+        Assert.NotEqual(antes, Idioma.Version);
+        Assert.Contains("ZQSD", T("tut.mover.pc"));
+        Assert.Contains("ZQSD", T("tut2.n1.mover.pc"));
+        Assert.Contains("[A]", T("tut2.nx.carta.pc"));
+        Assert.Equal(["A", "E"], KuvraMain.TECLAS_TXT);
+    }
+
     /// <summary>One golden word in each guided step, and nowhere else.</summary>
     [Theory, MemberData(nameof(Lenguas))]
     public void Guided_steps_have_one_golden_word(Lang lengua)
