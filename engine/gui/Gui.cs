@@ -221,6 +221,12 @@ public static partial class Gui
     static void Begin(GuiEvent e)
     {
         Event = e;
+        ResetState();
+    }
+
+    /// <summary>Whoever draws starts from plain pixels, whatever the one before him left behind.</summary>
+    internal static void ResetState()
+    {
         Matrix = Matrix4x4.Identity;
         Tint = Color.White;
         Enabled = true;

@@ -128,7 +128,13 @@ public abstract class Behaviour : Component
 
     internal void RunStep(float dt) => Step(dt);
     internal void RunLateStep(float dt) => LateStep(dt);
-    internal void RunGui() => OnGui();
+
+    internal void RunGui()
+    {
+        Gui.ResetState();
+        OnGui();
+    }
+
 
     /// <summary>
     /// Runs a timed routine up to its first wait inside this call. It ends with the component, or when the component or

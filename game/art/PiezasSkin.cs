@@ -13,6 +13,7 @@ static class PiezasSkin
         ("cofre_cerrado", new(-46f, -42f, 92f, 92f), () => IconosPueblo.Cofre(false)),
         ("cofre_abierto", new(-46f, -46f, 92f, 92f), () => IconosPueblo.Cofre(true)),
         ("calavera",      new(-50f, -48f, 100f, 100f), IconosCartoon.Calavera),
+        ("moneda",        new(-50f, -48f, 100f, 100f), IconosCartoon.Moneda),
         ("rayo",          new(-50f, -48f, 100f, 100f), () => new Juguete().Poner(IconosCartoon.Chispa(), Color.White, 0f)),   // tinted when it is drawn
         ("gota",          new(-50f, -48f, 100f, 100f), () => new Juguete()
             .Poner(Trazo("M0,-38 C12,-18 27,-6 27,11 C27,26 15,35 0,35 C-15,35 -27,26 -27,11 C-27,-6 -12,-18 0,-38 Z"), new(0.36f, 0.74f, 0.96f), 1.3f)

@@ -25,6 +25,11 @@ public static partial class Campania
         txtE2Vel = Idioma.F("campania.estrella.velocidad", 20);   // percent of the time left
         txtE3Vel = Idioma.F("campania.estrella.velocidad", 35);
         for (int i = 0; i < CANT_PUEBLOS; i++) RetextarPueblo(pueblos[i], i);
+        RetextarDevastacion();
+    }
+
+    static void RetextarDevastacion()
+    {
         DEVASTACION.nombre = Idioma.T("campania.devastacion.nombre");
         DEVASTACION.apodo = Idioma.T("campania.devastacion.apodo");
         DEVASTACION.objetivoTexto = Idioma.T("campania.devastacion.objetivo");

@@ -8,10 +8,13 @@ public static class EscalaTiempo
 {
     const float LENTA = 0.15f;
 
-    static bool pausa, editor, panel, frenada;
+    static bool pausa, cartel, editor, panel, frenada;
 
     /// <summary>The match is paused. The same switch as <see cref="KuvraMain.pausado"/>.</summary>
     public static bool Pausa { get => pausa; set { pausa = value; Aplicar(); } }
+
+    /// <summary>A lesson's card is up. The same switch as <see cref="TutorialKuvra.EnCartel"/>.</summary>
+    public static bool Cartel { get => cartel; set { cartel = value; Aplicar(); } }
 
     /// <summary>The HUD's layout editor is open.</summary>
     public static bool EditorAbierto { get => editor; set { editor = value; Aplicar(); } }
@@ -22,7 +25,7 @@ public static class EscalaTiempo
     /// <summary>Starts slow motion. Refused while the game stands still or is slow already, so that two never add up.</summary>
     public static bool Frenar()
     {
-        if (pausa || editor || panel || frenada) return false;
+        if (pausa || cartel || editor || panel || frenada) return false;
         frenada = true;
         Aplicar();
         return true;
@@ -37,9 +40,9 @@ public static class EscalaTiempo
     /// <summary>A new scene starts at normal speed, whatever the old one left behind.</summary>
     public static void Reiniciar()
     {
-        pausa = editor = frenada = false;
+        pausa = cartel = editor = frenada = false;
         Aplicar();
     }
 
-    static void Aplicar() => Clock.Scale = pausa || editor || panel ? 0f : frenada ? LENTA : 1f;
+    static void Aplicar() => Clock.Scale = pausa || cartel || editor || panel ? 0f : frenada ? LENTA : 1f;
 }

@@ -19,9 +19,9 @@ public partial class KuvraMain
     {
         switch (estado)
         {
-            case Estado.Final: PasoFinal(dt); break;
-            case Estado.Juego: PasoJuego(dt); break;
-            case Estado.Intro: PasoIntro(dt); break;
+            case Estado.Final: UpdateFinal(dt); break;
+            case Estado.Juego: UpdateJuego(dt); break;
+            case Estado.Intro: UpdateIntro(dt); break;
         }
 
         if (luzCielo.Alive() && solEscena.Alive()) luzCielo.Enabled = solEscena.Enabled;
@@ -74,7 +74,7 @@ public partial class KuvraMain
     }
 
     // ── intro ───────────────────────────────────────────────────────────────
-    void PasoIntro(float dt)
+    void UpdateIntro(float dt)
     {
         introT += dt;
         if (!introListo)
@@ -114,9 +114,9 @@ public partial class KuvraMain
     }
 
     // ── play ────────────────────────────────────────────────────────────────
-    void PasoJuego(float dt)
+    void UpdateJuego(float dt)
     {
-        if (Input.WentDown(Key.P) || Input.WentDown(Key.Escape)) pausado = !pausado;
+        if (Input.WentDown(Key.P) || Input.WentDown(Key.Escape)) pausado = !pausado && !TutorialKuvra.EnCartel;
         if (pausado) return;
 
         LlamarAlJefe();
@@ -310,7 +310,7 @@ public partial class KuvraMain
     }
 
     // ── results ─────────────────────────────────────────────────────────────
-    void PasoFinal(float dt)
+    void UpdateFinal(float dt)
     {
         finalT += dt;
         if (finFiesta) ActualizarFinDeFiesta();

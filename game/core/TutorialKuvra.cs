@@ -77,8 +77,8 @@ public static class TutorialKuvra
     public static bool CongelaReloj;
     static bool grandeAvisadoPartida;
 
-    /// <summary>No card ever blocks the game; the HUD and the pause ask all the same.</summary>
-    public static bool EnCartel => false;
+    /// <summary>A card blocks the game: time stands still, also after a pause, and no new pause begins. None of the ten lessons needs one.</summary>
+    public static bool EnCartel { get => EscalaTiempo.Cartel; set => EscalaTiempo.Cartel = value; }
 
     // ── queries ─────────────────────────────────────────────────────────────
     public static int Idx(string? id)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Kuvra;
 
@@ -59,7 +58,7 @@ public static partial class AjusteHud
         float.TryParse(parte, NumberStyles.Float, CultureInfo.InvariantCulture, out float x) && float.IsFinite(x) ? x : 0f;
 
     public sealed class AjusteExportado { public string clave = "", valor = ""; }
-    public sealed class ArchivoAjustes { public List<AjusteExportado>? ajustes = []; }
+    public sealed class ArchivoAjustes { public List<AjusteExportado> ajustes = []; }
 
     static Dictionary<string, string>? incluidos;
 
@@ -69,19 +68,18 @@ public static partial class AjusteHud
         if (incluidos == null)
         {
             incluidos = [];
-            try
-            {
-                if (Assets.Load<string>("hud_ajustes") is { } texto)
-                    foreach (var a in Json.Read<ArchivoAjustes>(texto)?.ajustes ?? [])
-                        if (!string.IsNullOrEmpty(a?.clave)) incluidos[a.clave] = a.valor ?? "";
-            }
-            catch (JsonException e) { Log.Warning($"AjusteHud: no pude cargar ({e.Message})"); }
+            foreach (var a in ArchivoHud.Leer("hud_ajustes", nameof(AjusteHud), (ArchivoAjustes f) => f.ajustes))
+                if (a.clave != "") incluidos[a.clave] = a.valor;
         }
         return incluidos.GetValueOrDefault(clave, "");
     }
 
-    /// <summary>Reads everything anew from the preferences.</summary>
-    public static void Olvidar() => tabla.Clear();
+    /// <summary>Reads everything anew, from the asset and the preferences.</summary>
+    public static void Olvidar()
+    {
+        tabla.Clear();
+        incluidos = null;
+    }
 
     public static void Guardar()
     {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Kuvra;
 
 /// <summary>Decorative layers from the text asset "hud_capas", behind or in front of the play HUD. Without it there are none.</summary>
@@ -20,32 +18,28 @@ public static partial class CapasHud
         public string layout = "p";
     }
 
-    public sealed class Archivo { public List<Capa>? capas = []; }
+    public sealed class Archivo { public List<Capa> capas = []; }
 
     public static float AnchoV = 1920f;
     public static int Seleccion = -1;
 
-    static Archivo? datos;
+    static List<Capa>? datos;
     static string sufijo = "p";
     static readonly TextStyle stTxt = new() { Bold = true };
 
     public static void Layout(bool esVertical, bool apaisadoMovil) => sufijo = AjusteHud.SufijoDe(esVertical, apaisadoMovil);
 
-    public static void CargarSiHaceFalta()
-    {
-        if (datos != null) return;
-        datos = new();
-        try { if (Assets.Load<string>("hud_capas") is { } texto) datos = Json.Read<Archivo>(texto) ?? new(); }
-        catch (JsonException e) { Log.Warning($"CapasHud: no pude cargar ({e.Message})"); }
-        datos.capas ??= [];
-    }
+    public static void CargarSiHaceFalta() => datos ??= ArchivoHud.Leer("hud_capas", nameof(CapasHud), (Archivo a) => a.capas);
+
+    /// <summary>The asset is read anew at the next use.</summary>
+    public static void Olvidar() => datos = null;
 
     public static void Guardar() { }     // layers come with the game; no player changes them
 
     public static void Dibujar(bool deFrente)
     {
         CargarSiHaceFalta();
-        foreach (Capa c in datos!.capas!)
+        foreach (Capa c in datos!)
             if (c.frente == deFrente && c.layout == sufijo) Dibujar(c, new(c.x, c.y, c.w, c.h));
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Kuvra;
 
 /// <summary>Colours of single HUD elements that the text asset "hud_estilos" may replace.</summary>
@@ -12,7 +10,7 @@ public static partial class EstiloHud
         public Color fondo, fondo2, texto, acento;
     }
 
-    public sealed class Archivo { public List<Est>? estilos = []; }
+    public sealed class Archivo { public List<Est> estilos = []; }
 
     static Dictionary<string, Est>? tabla;
 
@@ -32,14 +30,12 @@ public static partial class EstiloHud
     {
         if (tabla != null) return;
         tabla = new(16);
-        try
-        {
-            if (Assets.Load<string>("hud_estilos") is { } texto)
-                foreach (Est e in Json.Read<Archivo>(texto)?.estilos ?? [])
-                    if (!string.IsNullOrEmpty(e?.id)) tabla.TryAdd(e.id, e);   // the first of an id wins
-        }
-        catch (JsonException e) { Log.Warning($"EstiloHud: no pude cargar ({e.Message})"); }
+        foreach (Est e in ArchivoHud.Leer("hud_estilos", nameof(EstiloHud), (Archivo a) => a.estilos))
+            if (e.id != "") tabla.TryAdd(e.id, e);   // the first of an id wins
     }
+
+    /// <summary>The asset is read anew at the next use.</summary>
+    public static void Olvidar() => tabla = null;
 
     public static void Guardar() { }     // colours come with the game; no player changes them
 }

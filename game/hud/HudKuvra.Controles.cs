@@ -185,7 +185,7 @@ public partial class HudKuvra
         Matrix4x4 antes = AjusteHud.Abrir("terremoto", r.Inset(-8f));
         RectTerremotoV = AjusteHud.Ajustado("terremoto", r.Inset(-8f));
         string clave = casazo ? "hud.soplido.pc.casazo" : casa ? "hud.soplido.pc.lanzar" : "hud.soplido.pc.terremoto";
-        UiPack.HabilidadCartoon(r, Idioma.T(clave), Idioma.Actual == (int)Idioma.Lang.ES ? "ESPACIO" : "SPACE", carga, UiPack.ICO_TERREMOTO);
+        UiPack.HabilidadCartoon(r, Idioma.T(clave), Idioma.Actual == (int)Idioma.Lang.ES ? "ESPACIO" : "SPACE", carga, UiPack.ICO_TERREMOTO, EstiloHud.Acento("terremoto", UiPack.Cyan));
         AjusteHud.Cerrar(antes);
     }
 
@@ -207,7 +207,7 @@ public partial class HudKuvra
             if (soploPopT > 0f) soploPopT -= Clock.Dt;
             bool negado = m.soplidoDenegadoT > 0f;
             if (negado) r = r.Moved(4f * Calc.Sin(80f * m.soplidoDenegadoT), 0f);
-            BotonGas(r, crece, carga, new(0.1f, 0.15f, 0.3f, 0.55f), new(0.45f, 0.55f, 0.65f, 0.5f), new(0.55f, 0.9f, 1f, 0.75f + 0.15f * Calc.Sin(5f * Ahora)));
+            BotonGas(r, crece, carga, new(0.1f, 0.15f, 0.3f, 0.55f), new(0.45f, 0.55f, 0.65f, 0.5f), EstiloHud.Acento("terremoto", new(0.55f, 0.9f, 1f, 0.75f + 0.15f * Calc.Sin(5f * Ahora))));
 
             if (lista && !casa && UiPack.T("martillo") is { } martillo)
                 Gui.Image(Rect.Around(r.Center, 0.8684211f * 0.52f * r.Height, 0.52f * r.Height), martillo, Color.White.WithAlpha(0.95f));
@@ -250,7 +250,7 @@ public partial class HudKuvra
             Rect barra = HabilidadPC(YRafagaPC);
             Matrix4x4 previa = AjusteHud.Abrir("rafaga", barra.Inset(-8f));
             RectRafagaV = AjusteHud.Ajustado("rafaga", barra.Inset(-8f));
-            UiPack.HabilidadCartoon(barra, Idioma.T("hud.rafaga.pc"), "SHIFT", carga, UiPack.ICO_VIENTO);
+            UiPack.HabilidadCartoon(barra, Idioma.T("hud.rafaga.pc"), "SHIFT", carga, UiPack.ICO_VIENTO, EstiloHud.Acento("rafaga", UiPack.Cyan));
             AjusteHud.Cerrar(previa);
             return;
         }
@@ -258,7 +258,7 @@ public partial class HudKuvra
         Rect r = AVirtual(ControlTactil.ZonaRafaga(), 0f);
         Matrix4x4 antes = AjusteHud.Abrir("rafaga.tactil", r.Inset(-12f));
         RectRafagaV = AjusteHud.Ajustado("rafaga.tactil", r.Inset(-12f), r);
-        BotonGas(r, 1f, carga, new(0.1f, 0.15f, 0.3f, 0.5f), new(0.55f, 0.5f, 0.4f, 0.5f), new(1f, 0.8f, 0.35f, 0.7f + 0.15f * Calc.Sin(5f * Ahora)));
+        BotonGas(r, 1f, carga, new(0.1f, 0.15f, 0.3f, 0.5f), new(0.55f, 0.5f, 0.4f, 0.5f), EstiloHud.Acento("rafaga", new(1f, 0.8f, 0.35f, 0.7f + 0.15f * Calc.Sin(5f * Ahora))));
         Rect rayo = Rect.Around(r.Center, r.Width * 0.5f, r.Height * 0.5f);
         if (carga >= 1f) UiPack.Rayo(rayo, 1f);
         else

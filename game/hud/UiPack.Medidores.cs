@@ -76,7 +76,7 @@ public static partial class UiPack
     static readonly Dictionary<string, string> actionLabels = [];
 
     /// <summary>What the storm can do, the key that does it, and how far it has recovered.</summary>
-    public static void HabilidadCartoon(Rect r, string label, string tecla, float carga, int icono)
+    public static void HabilidadCartoon(Rect r, string label, string tecla, float carga, int icono, Color? acento = null)
     {
         if (!Gui.Repainting) return;
         if (!actionLabels.TryGetValue(label, out string? nombre)) actionLabels[label] = nombre = SoloAccion(label);
@@ -93,7 +93,7 @@ public static partial class UiPack
         if (lista) return;
         var linea = new Rect(r.X + 0.45f * h, r.Bottom - 8f, r.Width - 0.9f * h, 3f);
         RectR(linea, Teal.WithAlpha(0.16f), 1.5f);
-        RectR(linea with { Width = linea.Width * Calc.Clamp01(carga) }, Cyan, 1.5f);
+        RectR(linea with { Width = linea.Width * Calc.Clamp01(carga) }, acento ?? Cyan, 1.5f);
     }
 
     /// <summary>"SPACE = QUAKE [x]" and "QUAKE [SPACE]" both name the action once; the key has its own cap.</summary>

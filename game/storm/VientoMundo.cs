@@ -88,7 +88,7 @@ public sealed class VientoMundo : Behaviour
     protected override void OnEnable()
     {
         if (instancia != this) return;
-        if (!anillo.Alive()) ArmarVisuales();
+        if (!anillo.Alive()) RehacerVisuales();
         PedirEscaneo();
     }
 
@@ -99,7 +99,7 @@ public sealed class VientoMundo : Behaviour
         RevisarPuebloNuevo();
         Tornado? t = KuvraMain.I?.tornado;
         if (!t.Alive() || !t.Node.ActiveInTree) t = null;
-        MoverVisuales(t, dt);
+        VisualesBase(t, dt);
         Soplar(t is { activo: true } ? t : null);
     }
 
@@ -123,8 +123,7 @@ public sealed class VientoMundo : Behaviour
     void Escanear()
     {
         pendienteEscaneo = false;
-        for (int i = 0; i < cuantas; i++)
-            if (!plantas[i].Quieta && plantas[i].Suc.Alive()) plantas[i].Suc.Node.Rotation = plantas[i].RotBase;
+        DevolverTodo();
         Array.Clear(plantas, 0, cuantas);
         cuantas = cursor = 0;
         cam = null;
@@ -143,6 +142,12 @@ public sealed class VientoMundo : Behaviour
             };
         }
         contTodosUlt = todos.Count;
+    }
+
+    void DevolverTodo()
+    {
+        for (int i = 0; i < cuantas; i++)
+            if (!plantas[i].Quieta && plantas[i].Suc.Alive()) plantas[i].Suc.Node.Rotation = plantas[i].RotBase;
     }
 
     // ── lean and sway ───────────────────────────────────────────────────────
@@ -221,24 +226,35 @@ public sealed class VientoMundo : Behaviour
     readonly Escombro[] escombros = new Escombro[ESCOMBROS];
     float giroAnillo, radioAnilloAct = 1f;
 
-    void ArmarVisuales()
+    void RehacerVisuales()
     {
         for (int i = Node.ChildCount - 1; i >= 0; i--) Node[i].Destroy();
-        anillo = new Node("AnilloPolvo", Node);
+        anillo = ArmarAnillo();
+        piso = ArmarEscombros();
+    }
+
+    Node ArmarAnillo()
+    {
+        var aro = new Node("AnilloPolvo", Node);
         var azar = new LocalRandom(7);
         for (int i = 0; i < CUBOS_ANILLO; i++)
         {
             float ang = Calc.TAU * i / CUBOS_ANILLO, r = 0.86f + 0.26f * azar.NextFloat(), y = 0.02f + 0.22f * azar.NextFloat(), lado = 0.11f + 0.09f * azar.NextFloat();
-            Fabrica.PrimSinSombra(Shape.Cube, "Polvito", anillo, Fabrica.Lit(ARENAS[i % 3]),
+            Fabrica.PrimSinSombra(Shape.Cube, "Polvito", aro, Fabrica.Lit(ARENAS[i % 3]),
                 new(r * Calc.Cos(ang), y, r * Calc.Sin(ang)), new(0f, -ang * Calc.DEG, 0f), new(1.6f * lado, lado, lado));
         }
-
-        piso = new Node("EscombrosPiso", Node);
-        for (int i = 0; i < ESCOMBROS; i++)
-            escombros[i] = new Escombro { Nodo = Fabrica.PrimSinSombra(Shape.Cube, "EscombroPiso", piso, Fabrica.Lit(CASCOTES[i % 4]), default, default, new(0.2f)) };
+        return aro;
     }
 
-    void MoverVisuales(Tornado? t, float dt)
+    Node ArmarEscombros()
+    {
+        var suelo = new Node("EscombrosPiso", Node);
+        for (int i = 0; i < ESCOMBROS; i++)
+            escombros[i] = new Escombro { Nodo = Fabrica.PrimSinSombra(Shape.Cube, "EscombroPiso", suelo, Fabrica.Lit(CASCOTES[i % 4]), default, default, new(0.2f)) };
+        return suelo;
+    }
+
+    void VisualesBase(Tornado? t, float dt)
     {
         if (!anillo.Alive() || !piso.Alive()) return;
         anillo.Active = piso.Active = t != null;

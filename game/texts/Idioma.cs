@@ -19,12 +19,12 @@ public static class Idioma
     static int teclado;           // Input.LabelsVersion when the tables were read: some texts name keys
 
     static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently; Linux knows no "zh-Hans"
-    static readonly Dictionary<string, string>[] tablas = NuevasTablas();   // one for each Lang
+    static readonly Dictionary<string, string>[] tablas = AsegurarTablas();   // one for each Lang
     static readonly Dictionary<string, string> faltantes = new(16);         // key → "¿key?"
     static readonly Dictionary<string, string[]> clavesTipo = new(64);      // type → its keys, singular and plural
     static readonly Dictionary<string, string[]> tipoGenerico = new(8);     // type → its names when it has no text
 
-    static Dictionary<string, string>[] NuevasTablas()
+    static Dictionary<string, string>[] AsegurarTablas()
     {
         var nuevas = new Dictionary<string, string>[LANGS];
         for (int l = 0; l < LANGS; l++) nuevas[l] = new(1024);

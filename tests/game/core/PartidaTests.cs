@@ -375,6 +375,21 @@ public class PartidaTests
 
     // ── time ────────────────────────────────────────────────────────────────
     [Fact]
+    public void Under_a_blocking_card_no_pause_begins_and_the_end_of_one_leaves_time_standing()
+    {
+        var partida = new PartidaDePrueba();
+        partida.Pulsar(Key.P);
+        TutorialKuvra.EnCartel = true;
+        for (int i = 0; i < 2; i++)
+        {
+            partida.Pulsar(Key.P);
+            Assert.Equal((false, 0f), (partida.Juego.pausado, Clock.Scale));
+        }
+        TutorialKuvra.EnCartel = false;
+        Assert.Equal(1f, Clock.Scale);
+    }
+
+    [Fact]
     public void Slow_motion_and_pause_never_mix()
     {
         var partida = new PartidaDePrueba();
