@@ -49,8 +49,8 @@ static class MenuSheet
     /// <summary>At a place of the canvas, x counted from the right edge when below 0.</summary>
     static void Click(float x, float y)
     {
-        float scale = Math.Min(Screen.Width, Screen.Height) / 1080f;
-        var pixel = new Vector2(x < 0f ? Screen.Width + x * scale : x * scale, y * scale);
+        Rect stage = Lienzo.Escenario;
+        Vector2 pixel = new Vector2((x < 0f ? stage.Right : stage.X) + x, stage.Y + y) * Lienzo.Escala;
         Gui.Queue(GuiEventKind.MouseDown, pixel);
         FrameLoop.Step(Stage.DT);
         Gui.Queue(GuiEventKind.MouseUp, pixel);

@@ -142,12 +142,16 @@ public static partial class Gui
     // ── clicks ──────────────────────────────────────────────────────────────
     static Vector2? pressed;
 
+    /// <summary>While there is a list, every button that could take a click adds its place to it, in window pixels.</summary>
+    public static List<Rect>? ButtonLog;
+
     /// <summary>
     /// An invisible button: true on release when the press began in the same rectangle. Earlier calls win. The press is
     /// remembered by its point, because the number of controls can change in between.
     /// </summary>
     public static bool Button(Rect r)
     {
+        if (Enabled && !Repainting) ButtonLog?.Add(ToPixels(r));
         if (!Enabled || Event.Used || Event.Button != 0) return false;
         if (Event.Kind == GuiEventKind.MouseDown && r.Contains(Pointer))
         {
@@ -166,6 +170,9 @@ public static partial class Gui
     /// <summary>The pointer lies over the rectangle, pressed there or not.</summary>
     public static bool Hovered(Rect r) => Enabled && r.Contains(Pointer);
     public static bool Held(Rect r) => Enabled && pressed is { } from && r.Contains(ToLocal(from)) && r.Contains(Pointer);
+
+    /// <summary>Where a rectangle of the current transform lies in the window. Turns do not count.</summary>
+    public static Rect ToPixels(Rect r) => Rect.Between(Vector2.Transform(new(r.X, r.Y), Matrix), Vector2.Transform(new(r.Right, r.Bottom), Matrix));
 
     static Vector2 ToLocal(Vector2 pixel) => Matrix4x4.Invert(Matrix, out var back) ? Vector2.Transform(pixel, back) : pixel;
 

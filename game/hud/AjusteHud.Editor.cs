@@ -19,8 +19,7 @@ public static partial class AjusteHud
     public static Rect RectDe(int i) => vistos[i].caja;
     public static int Seleccionados => seleccion.Count;
     public static bool EstaSeleccionado(string id) => seleccion.Contains(id);
-    public static Rect CajaSeleccion => new(
-        MathF.Min(cajaIni.X, cajaFin.X), MathF.Min(cajaIni.Y, cajaFin.Y), MathF.Abs(cajaFin.X - cajaIni.X), MathF.Abs(cajaFin.Y - cajaIni.Y));
+    public static Rect CajaSeleccion => Rect.Between(cajaIni, cajaFin);
 
     /// <summary>One box for each id: the last one drawn.</summary>
     static void Registrar(string id, Rect caja)
@@ -146,7 +145,7 @@ public partial class HudKuvra
 
     public void DibujarEditorHud()
     {
-        RectR(new(0f, 0f, anchoV, altoV), new(0.02f, 0.05f, 0.1f, 0.12f), 0f);
+        RectR(ventana, new(0.02f, 0.05f, 0.1f, 0.12f), 0f);
         for (int i = 0; i < AjusteHud.Cuantos; i++)
         {
             Rect r = AjusteHud.RectDe(i);

@@ -93,12 +93,22 @@ public static partial class AjusteHud
     }
 
     // ── drawing an element ──────────────────────────────────────────────────
+    /// <summary>What is drawn in a <c>using</c> of this moves and scales with the element.</summary>
+    /// <param name="rBase">The frame that the editor shows and scales about.</param>
+    /// <param name="visto">What the element really covers, where that is not its frame.</param>
+    public static Tramo Pieza(string id, Rect rBase, Rect? visto = null)
+    {
+        var tramo = new Tramo(Gui.Matrix, Gui.Tint);
+        Abrir(id, rBase, visto);
+        return tramo;
+    }
+
     /// <summary>Applies an element's adjustment to everything drawn until <see cref="Cerrar"/> gets the result back.</summary>
-    public static Matrix4x4 Abrir(string id, Rect rBase)
+    public static Matrix4x4 Abrir(string id, Rect rBase, Rect? visto = null)
     {
         Matrix4x4 antes = Gui.Matrix;
         Aj a = De(id);
-        if (a == Aj.Ninguno && !Editando) return antes;
+        if (a == Aj.Ninguno && !Editando && Piezas.Anotadas == null) return antes;
 
         // The caller may stand inside a sliding screen or another element: its units are not those of the canvas.
         float k = 1f;
@@ -116,6 +126,7 @@ public static partial class AjusteHud
         }
         if (a != Aj.Ninguno)
             Gui.Matrix = Gui.ScaleAbout(rBase.Center, a.esc, a.esc) * Matrix4x4.CreateTranslation(a.dx / k, a.dy / k, 0f) * antes;
+        Piezas.Anotar(id, visto ?? rBase);
         return antes;
     }
 

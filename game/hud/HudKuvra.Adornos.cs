@@ -12,23 +12,23 @@ public partial class HudKuvra
     void DibujarFondoMenu()
     {
         if (!Gui.Repainting) return;
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
+        using var quieto = Lienzo.En(Lienzo.Escenario);
         bool portada = pantallaMenu == PORTADA;
-        DibujarEscenario(anchoV, altoV, nitido: portada);
+        DibujarEscenario(nitido: portada);
         if (portada && !EligiendoIdioma)
         {
             Rect barra = BarraPortada();
             PortadaViva.Dibujar(LugarPortada(anchoV, altoV, barra.Y));
-            FranjaAbajo(barra.Y - 0.06f * altoV, altoV, 0.28f);
+            FranjaAbajo(barra.Y - 0.06f * altoV, ventana.Bottom, 0.28f);
         }
         Gui.HidesWorld = mundoVisto++ > CALENTAR;
-        Gui.Matrix = antes;
     }
 
     /// <summary>The town fills the window; what is too much of it lies below, or at both sides.</summary>
-    static void DibujarEscenario(float ancho, float alto, bool nitido, float a = 1f)
+    static void DibujarEscenario(bool nitido, float a = 1f)
     {
+        using var quieto = Lienzo.En(Lienzo.Ventana);
+        var (_, _, ancho, alto) = Lienzo.Ventana;
         string ruta = alto > ancho
             ? nitido ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula_v_lejos"
             : nitido ? "Texturas/UI/caratula" : "Texturas/UI/caratula_lejos";
@@ -46,10 +46,7 @@ public partial class HudKuvra
     {
         const float SEGUNDOS = 0.4f;
         if (t >= SEGUNDOS || !Gui.Repainting) return;
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
-        DibujarEscenario(anchoV, altoV, nitido: true, MathF.Min(0.99f, 1f - t / SEGUNDOS));
-        Gui.Matrix = antes;
+        DibujarEscenario(nitido: true, MathF.Min(0.99f, 1f - t / SEGUNDOS));
     }
 
     /// <summary>Room for hero and name: below the buttons of an upright screen, above those at the foot.</summary>
@@ -64,9 +61,9 @@ public partial class HudKuvra
     /// <summary>One picture that stays up for as long as it takes. It needs no scene and no words.</summary>
     public static void DibujarEspera()
     {
-        float k = MathF.Min(Screen.Width, Screen.Height) / LADO_CORTO, ancho = Screen.Width / k, alto = Screen.Height / k;
-        Gui.Matrix = Matrix4x4.CreateScale(k, k, 1f);
-        DibujarEscenario(ancho, alto, nitido: true);
+        using var escenario = Lienzo.En(Lienzo.Escenario);
+        var (_, _, ancho, alto) = Lienzo.Escenario;
+        DibujarEscenario(nitido: true);
         PortadaViva.Dibujar(LugarPortada(ancho, alto, alto - (alto > ancho ? 454f : 218f)));   // as on the cover
         Gui.HidesWorld = true;
     }

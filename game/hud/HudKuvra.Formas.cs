@@ -18,8 +18,8 @@ public partial class HudKuvra
     public void EstrellaCentrada(float cx, float cy, float lado, bool llena) =>
         UiPack.Estrella(new(cx - 0.529f * lado, cy - 0.524f * lado, lado, lado), llena, 1f);
 
-    /// <summary>Reaches a little above the window: a new screen slides in from below.</summary>
-    public void Velo(float a) => RectR(new(0f, -DESDE, anchoV, altoV + DESDE), new(0.1f, 0.05f, 0.2f, 0.4f * a), 0f);
+    /// <summary>Reaches a little beyond the window: a new screen slides in from below.</summary>
+    public void Velo(float a) => RectR(ventana.Inset(-DESDE), new(0.1f, 0.05f, 0.2f, 0.4f * a), 0f);
 
     /// <summary>Darkens towards the lower edge, so that light buttons stand out there.</summary>
     public void FranjaAbajo(float desdeY, float hasta, float alfaMax)
@@ -31,7 +31,7 @@ public partial class HudKuvra
         {
             // Strips that overlap, or leave a gap, would show as lines.
             float pie = EnPixel(Calc.Lerp(desdeY, hasta, i / (float)FRANJAS));
-            Gui.Fill(new(0f, y, anchoV, pie - y), Tinta((i - 1f) / FRANJAS), Tinta(i / (float)FRANJAS), 0f);
+            Gui.Fill(new(ventana.X, y, ventana.Width, pie - y), Tinta((i - 1f) / FRANJAS), Tinta(i / (float)FRANJAS), 0f);
             y = pie;
         }
     }

@@ -5,8 +5,45 @@ public partial class HudKuvra
 {
     const float VELO_PAUSA = 0.15f, SALTA_PAUSA = 0.3f;   // seconds
 
+    static class Pausa
+    {
+        public static readonly Medida
+            //                upright  phone  desktop
+            Ancho       = new(950f,    820f,  620f),
+            Alto        = new(780f,    810f,  575f),
+            SobreMedio  = new(450f,    390f,  287.5f),   // from the card's top to the middle of the canvas
+            Tapa        = new(100f,    104f,  80f),
+            Cruz        = new(84f,     86f,   64f),
+            BotonAncho  = new(900f,    700f,  460f),
+            BotonAlto   = new(110f,    118f,  92f),
+            PrimerBoton = new(150f,    160f,  116f),     // below the card's top
+            PasoBoton   = new(140f,    150f,  112f),
+            PistaAncho  = new(520f,    460f,  360f),
+            PistaAlto   = new(60f,     56f,   44f),
+            SobrePista  = new(26f,     20f,   20f);
+
+        public static readonly Talla
+            LetraTitulo = new(52,      56,    46),
+            LetraBoton  = new(36,      40,    30),
+            LetraPista  = new(28,      26,    22);
+    }
+
+    readonly record struct LugaresPausa(Rect tarjeta, Rect cruz, Rect primerBoton, Rect pista)
+    {
+        public Rect Boton(int fila) => primerBoton.Moved(0f, fila * Pausa.PasoBoton);
+    }
+
     bool pausaVisible;
     float pausaAbreT;
+
+    LugaresPausa MedirPausa()
+    {
+        Rect tarjeta = Centrado(altoV * 0.5f - Pausa.SobreMedio, Pausa.Ancho, Pausa.Alto);
+        return new(tarjeta,
+            cruz: new(tarjeta.Right - 0.62f * Pausa.Cruz, tarjeta.Y - 0.38f * Pausa.Cruz, Pausa.Cruz, Pausa.Cruz),
+            primerBoton: Centrado(tarjeta.Y + Pausa.PrimerBoton, Pausa.BotonAncho, Pausa.BotonAlto),
+            pista: Centrado(tarjeta.Bottom + Pausa.SobrePista, Pausa.PistaAncho, Pausa.PistaAlto));
+    }
 
     void DibujarPausa(KuvraMain m)
     {
@@ -16,57 +53,34 @@ public partial class HudKuvra
             pausaVisible = true;
             pausaAbreT = Clock.UnscaledNow;
         }
-        float t = Clock.UnscaledNow - pausaAbreT;
-        Gui.Fill(new(0f, 0f, anchoV, altoV), new Color(0.04f, 0.03f, 0.12f, 0.52f * Calc.Clamp01(t / VELO_PAUSA)));
+        LugaresPausa en = MedirPausa();
+        float t = Clock.UnscaledNow - pausaAbreT, k = 0.88f + 0.12f * UiPack.EaseOutBack(t / SALTA_PAUSA);
+        Gui.Fill(ventana, new Color(0.04f, 0.03f, 0.12f, 0.52f * Calc.Clamp01(t / VELO_PAUSA)));
+        using var salto = Lienzo.Con(Gui.ScaleAbout(en.tarjeta.Center, k, k));
 
-        float w = Segun(950f, 820f, 620f), h = Segun(780f, 810f, 575f);
-        var tarjeta = new Rect((anchoV - w) * 0.5f, esVertical ? altoV * 0.5f - 450f : apaisadoMovil ? 150f : (altoV - h) * 0.5f, w, h);
-        Matrix4x4 lienzo = Gui.Matrix;
-        float k = 0.88f + 0.12f * UiPack.EaseOutBack(t / SALTA_PAUSA);
-        Gui.Matrix = Gui.ScaleAbout(tarjeta.Center, k, k) * lienzo;
+        using (AjusteHud.Pieza("pausa.tarjeta", en.tarjeta))
+            TarjetaPopup(en.tarjeta, Pausa.Tapa, Idioma.T("hud.pausa.titulo"), UiPack.ICO_PAUSA, Pausa.LetraTitulo, "pausa.icono", 1f, UiPack.Crema);
+        using (AjusteHud.Pieza("pausa.cerrar", en.cruz))
+            if (UiPack.BotonCerrar(en.cruz)) m.pausado = false;
 
-        Matrix4x4 antes = AjusteHud.Abrir("pausa.tarjeta", tarjeta);
-        TarjetaPopup(tarjeta, Segun(100f, 104f, 80f), Idioma.T("hud.pausa.titulo"), UiPack.ICO_PAUSA, Segun(52, 56, 46), "pausa.icono", 1f, UiPack.Crema);
-        AjusteHud.Cerrar(antes);
-
-        float lado = Segun(84f, 86f, 64f);
-        var cerrar = new Rect(tarjeta.Right - 0.62f * lado, tarjeta.Y - 0.38f * lado, lado, lado);
-        antes = AjusteHud.Abrir("pausa.cerrar", cerrar);
-        if (UiPack.BotonCerrar(cerrar)) m.pausado = false;
-        AjusteHud.Cerrar(antes);
-
-        if (BotonDePausa(tarjeta, 0, "pausa.reanudar", "hud.pausa.reanudar", UiPack.Tono.Verde)) m.pausado = false;
-        if (BotonDePausa(tarjeta, 1, "pausa.reintentar", "hud.boton.reintentar", UiPack.Tono.Celeste))
+        if (BotonDePausa("pausa.reanudar", en.Boton(0), "hud.pausa.reanudar", UiPack.Tono.Verde)) m.pausado = false;
+        if (BotonDePausa("pausa.reintentar", en.Boton(1), "hud.boton.reintentar", UiPack.Tono.Celeste))
         {
             m.pausado = false;
             m.Reintentar();
         }
-        if (BotonDePausa(tarjeta, 2, "pausa.menu", Campania.modoDevastacion ? "hud.boton.menu" : "hud.boton.elegirpueblo", UiPack.Tono.Coral))
+        if (BotonDePausa("pausa.menu", en.Boton(2), Campania.modoDevastacion ? "hud.boton.menu" : "hud.boton.elegirpueblo", UiPack.Tono.Coral))
         {
             m.pausado = false;
             m.IrAlMenu();
         }
         bool full = KuvraMain.Grafica == 2;
-        if (BotonDePausa(tarjeta, 3, "pausa.graficos", full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste)) KuvraMain.Grafica = full ? 1 : 2;
+        if (BotonDePausa("pausa.graficos", en.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste)) KuvraMain.Grafica = full ? 1 : 2;
 
-        if (!KuvraMain.EsTactil)
-        {
-            float ancho = Segun(520f, 460f, 360f);
-            var pista = new Rect(tarjeta.Center.X - ancho * 0.5f, tarjeta.Bottom + Segun(26f, 20f, 20f), ancho, Segun(60f, 56f, 44f));
-            antes = AjusteHud.Abrir("pausa.hint", pista);
-            UiPack.PlacaTexto(pista, Idioma.T("hud.pausa.tecla"), Segun(28, 26, 22), false, -1, 1f, null, 0f);
-            AjusteHud.Cerrar(antes);
-        }
-        Gui.Matrix = lienzo;
+        if (KuvraMain.EsTactil) return;
+        using (AjusteHud.Pieza("pausa.hint", en.pista))
+            UiPack.PlacaTexto(en.pista, Idioma.T("hud.pausa.tecla"), Pausa.LetraPista, false, -1, 1f, null, 0f);
     }
 
-    bool BotonDePausa(Rect tarjeta, int fila, string id, string clave, UiPack.Tono tono)
-    {
-        float ancho = Segun(900f, 700f, 460f);
-        var r = new Rect((anchoV - ancho) * 0.5f, tarjeta.Y + Segun(150f, 160f, 116f) + fila * Segun(140f, 150f, 112f), ancho, Segun(110f, 118f, 92f));
-        Matrix4x4 antes = AjusteHud.Abrir(id, r);
-        bool clic = UiPack.Boton(r, Idioma.T(clave), Segun(36, 40, 30), tono);
-        AjusteHud.Cerrar(antes);
-        return clic;
-    }
+    static bool BotonDePausa(string id, Rect r, string clave, UiPack.Tono tono) => BotonMovible(id, r, Idioma.T(clave), Pausa.LetraBoton, tono);
 }

@@ -113,21 +113,3 @@ public partial class HudKuvra
         Gui.Label(r, txt, st, Color.Lerp(col, Color.White, 0.45f).WithAlpha(col.A), Color.Lerp(col, borde, 0.1f).WithAlpha(col.A));
     }
 }
-
-/// <summary>A finished text, kept until one of the numbers behind it or the language changes.</summary>
-struct TextoHecho
-{
-    string? txt;
-    (int, int, int, int version) de;
-
-    public string Txt { readonly get => txt ?? ""; set => txt = value; }
-
-    /// <summary>The text must be made anew: so the caller does, at once.</summary>
-    public bool Viejo(int a, int b = 0, int c = 0)
-    {
-        var ahora = (a, b, c, Idioma.Version);
-        if (ahora == de) return false;
-        de = ahora;
-        return true;
-    }
-}

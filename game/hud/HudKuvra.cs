@@ -1,21 +1,24 @@
 namespace Kuvra;
 
 /// <summary>
-/// Every screen and every overlay. Drawn anew in each GUI pass from the controller's fields, on a canvas whose short side
-/// is 1080 units. This file holds the frame around all screens; each screen stands in its own.
+/// Every screen and every overlay. Drawn anew in each GUI pass from the controller's fields, on the canvas of
+/// <see cref="Lienzo"/>. This file holds the frame around all screens; each screen stands in its own.
 /// </summary>
 public partial class HudKuvra : Behaviour
 {
-    const float LADO_CORTO = 1080f;      // canvas units
     const float DESLIZA = 0.22f;         // seconds in which a new screen slides into place
     const float DESDE = 16f;             // canvas units below it
 
     // ── the canvas, set at the start of every pass ──────────────────────────
     public float escala = 1f;               // screen pixels per canvas unit
-    public float anchoV = 1920f, altoV = 1080f;
+    public float anchoV = 1920f, altoV = 1080f;   // the whole window in play, the stage in its middle in the menus
+    Rect ventana;                           // the whole window: veils and backdrops cover this
     public bool esVertical;                 // portrait
     public bool apaisadoMovil;              // phone in landscape; neither of both is the desktop
     public float safeIzq, safeDer, safeTop;
+
+    /// <summary>As far from the left edge as from the right.</summary>
+    Rect Centrado(float y, float ancho, float alto) => new((anchoV - ancho) * 0.5f, y, ancho, alto);
 
     /// <summary>The value for the layout in use.</summary>
     float Segun(float vertical, float movil, float pc) => esVertical ? vertical : apaisadoMovil ? movil : pc;
@@ -65,7 +68,7 @@ public partial class HudKuvra : Behaviour
         PrepararEstilos();
         AplicarFuenteIdioma();
         if (idiomaVerCache != Idioma.Version) InvalidarCachesIdioma();
-        TenderLienzo();
+        TenderLienzo(m.estado == KuvraMain.Estado.Juego ? Lienzo.Ventana : Lienzo.Escenario);
         AvisoYaw();
         AjusteHud.Layout(esVertical, apaisadoMovil);
         TeclasDeEditor(m);
@@ -88,23 +91,22 @@ public partial class HudKuvra : Behaviour
         }
         Gui.Matrix = lienzo;
         if (AjusteHud.Editando) DibujarEditorHud();
-        if (m.flash > 0f && !m.pausado) Gui.Fill(new(0f, 0f, anchoV, altoV), new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
+        if (m.flash > 0f && !m.pausado) Gui.Fill(ventana, new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
     }
 
-    void TenderLienzo()
+    void TenderLienzo(Rect parte)
     {
-        float w = Screen.Width, h = Screen.Height;
-        esVertical = Screen.Upright;
-        apaisadoMovil = !esVertical && (KuvraMain.EsTactil || AjusteHud.VistaMovil);
-        escala = MathF.Min(w, h) / LADO_CORTO;
-        anchoV = esVertical ? LADO_CORTO : w / escala;
-        altoV = esVertical ? h / escala : LADO_CORTO;
+        esVertical = Lienzo.Formato == Formato.Vertical;
+        apaisadoMovil = Lienzo.Formato == Formato.Movil;
+        escala = Lienzo.Escala;
+        (anchoV, altoV) = (parte.Width, parte.Height);
+        ventana = Lienzo.Ventana.Moved(-parte.X, -parte.Y);
 
         Rect seguro = Screen.SafeArea;   // from the bottom left
-        safeIzq = seguro.X / escala;
-        safeDer = (w - seguro.Right) / escala;
-        safeTop = (h - seguro.Bottom) / escala;
-        Gui.Matrix = Matrix4x4.CreateScale(escala, escala, 1f);
+        safeIzq = MathF.Max(0f, seguro.X / escala - parte.X);
+        safeDer = MathF.Max(0f, (Screen.Width - seguro.Right) / escala - parte.X);
+        safeTop = MathF.Max(0f, (Screen.Height - seguro.Bottom) / escala - parte.Y);
+        Gui.Matrix = Lienzo.APixeles(parte);
     }
 
     void TeclasDeEditor(KuvraMain m)

@@ -10,7 +10,7 @@ public sealed class ControlTactil : Behaviour
     const float RADIO_MANDO = 0.11f;
     const float LADO_SOPLIDO = 0.36f, LADO_RAFAGA = 0.22f, DESDE_ABAJO = 0.055f, DESDE_DERECHA = 0.035f, ENTRE_BOTONES = 0.03f;
     const float MANDO_DESDE_ABAJO = 0.06f, MANDO_HASTA_X = 0.48f;     // where the joystick may start; the second of the width
-    const float LADO_PAUSA = 130f, LIENZO = 1080f;                    // interface units
+    const float LADO_PAUSA = 130f;                                    // interface units
 
     public static Vector2 mov;              // joystick, at most 1 long
     public static bool arrastrando;         // a finger holds it
@@ -39,10 +39,13 @@ public sealed class ControlTactil : Behaviour
     /// <summary>There is a key or a button for the gust.</summary>
     public static bool HayRafaga => !Activo || !Screen.Upright;
 
+    /// <summary>The screen's height in landscape; less in a window near a square, where the buttons shrink with the interface.</summary>
+    static float AltoUtil => Lienzo.LADO_CORTO * Lienzo.Escala;
+
     /// <summary>On an upright screen shares of the height would cover the joystick: there the button is small.</summary>
     public static Rect ZonaSoplido()
     {
-        float h = Screen.Height, lado = LADO_SOPLIDO * h, k = Screen.Width / LIENZO;
+        float h = AltoUtil, lado = LADO_SOPLIDO * h, k = Lienzo.Escala;
         return Screen.Upright
             ? new(Screen.SafeArea.Right - 330f * k, 150f * k, 220f * k, 220f * k)
             : new(Screen.Width - lado - DESDE_DERECHA * h, DESDE_ABAJO * h, lado, lado);
@@ -52,13 +55,13 @@ public sealed class ControlTactil : Behaviour
     public static Rect ZonaRafaga()
     {
         if (Screen.Upright) return default;
-        float h = Screen.Height, lado = LADO_RAFAGA * h;
+        float h = AltoUtil, lado = LADO_RAFAGA * h;
         return new(ZonaSoplido().X - lado - ENTRE_BOTONES * h, DESDE_ABAJO * h, lado, lado);
     }
 
     public static bool EnBotonPausa(Vector2 pos)
     {
-        float k = Math.Min(Screen.Width, Screen.Height) / LIENZO;
+        float k = Lienzo.Escala;
         if (k <= 0f) return false;
         Rect seguro = Screen.SafeArea;
         float x = (pos.X - seguro.X) / k, y = (seguro.Y + seguro.Height - pos.Y) / k;

@@ -7,10 +7,10 @@ static class PantallaDePrueba
 {
     public static void Pantalla(int ancho, int alto) => (Screen.Width, Screen.Height) = (ancho, alto);
 
-    /// <summary>Presses and lets go at a place of the canvas, whose shorter side is 1080.</summary>
+    /// <summary>Presses and lets go at a place of the canvas, counted from the corner of the window.</summary>
     public static void Clic(float x, float y)
     {
-        Vector2 pixel = new Vector2(x, y) * (Math.Min(Screen.Width, Screen.Height) / 1080f);
+        Vector2 pixel = new Vector2(x, y) * Lienzo.Escala;
         Gui.Queue(GuiEventKind.MouseDown, pixel);
         Gui.RunFrame();
         Gui.Queue(GuiEventKind.MouseUp, pixel);

@@ -85,6 +85,21 @@ public sealed class HudTests
     }
 
     // ── layout ──────────────────────────────────────────────────────────────
+    [Theory, MemberData(nameof(Solapes.Ventanas), MemberType = typeof(Solapes))]
+    public void Nothing_of_the_pause_card_covers_anything_else(int ancho, int alto, bool telefono)
+    {
+        var partida = new PartidaDePrueba();
+        AjusteHud.VistaMovil = telefono;
+        Pantalla(ancho, alto);
+        partida.Juego.pausado = true;
+        Gui.RunFrame();
+        partida.Avanzar(0.5f);                       // the card has jumped open
+        var solapes = new Solapes(roce: 0f, "pausa.tarjeta");
+        solapes.Mirar("pause");
+        Assert.Contains("pausa.reanudar", solapes.Vistas);
+        solapes.NoHayNinguno();
+    }
+
     static readonly string[] PIEZAS = ["pausa", "timer", "rival", "objetivo", "objetivos", "prohibido", "fuerza", "cuota", "bonus", "alerta", "radar", "boss", "rafaga", "rafaga.tactil", "terremoto", "terremoto.tactil", "poderes", "pad"];
 
     /// <summary>An element's frame without the empty foot that some have.</summary>

@@ -142,8 +142,7 @@ public sealed class MenusTests
         const float ROCE = 16f;   // frames are a little larger than what is drawn in them
         AjusteHud.VistaMovil = telefono;
         Pantalla(ancho, alto);
-        float escala = Math.Min(ancho, alto) / 1080f;
-        var todo = new Rect(0f, 0f, ancho / escala, alto / escala).Inset(-ROCE);
+        Rect todo = (Lienzo.Escenario with { X = 0f, Y = 0f }).Inset(-ROCE);
         var faltas = new List<string>();
         foreach (var (pantalla, abrir) in PANTALLAS)
         {
