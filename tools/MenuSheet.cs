@@ -20,6 +20,8 @@ static class MenuSheet
         new("workshop hats", 1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Stage.Pass(0.2f); Click(-520f, 250f); Click(-350f, 400f); Stage.Pass(4f); }, Match: false),
         new("intro list",      1,  m => Stage.Pass(1f)),
         new("intro points",    6,  m => Stage.Pass(1f), Stored: "kuvra_monedas=900 kuvra_cartas=turbo"),
+        new("intro pack",      6,  m => { Stage.Pass(1f); Skins.GanarMonedas(KuvraMain.PRECIO_SOBRE); m.ComprarSobre(); Stage.Pass(1f); }),
+        new("intro no coins",  26, m => { Stage.Pass(1f); Skins.GastarMonedas(Skins.Monedas()); m.ComprarSobre(); Stage.Pass(1f); }),
         new("intro forbidden", 32, m => Stage.Pass(1f), Stored: BOTH_HANDS),
         new("intro stages",    26, m => Stage.Pass(1f)),
         new("intro obelisk",   10, m => Stage.Pass(1f), Stored: BOTH_HANDS),

@@ -56,6 +56,10 @@ public static class Input
     public static bool MouseHeld(int button = 0) => buttonHeld[button];
     public static bool MouseWentDown(int button = 0) => buttonDown[button];
 
+    /// <summary>The first mouse button is down, or the finger that leads the pointer.</summary>
+    public static bool PointerHeld => buttonHeld[0] || leadingFinger != null;
+    static int? leadingFinger;
+
     /// <summary>Empty on a desktop, where fingers act as the mouse, unless a start option asks for touches.</summary>
     public static readonly List<Touch> Touches = [];
 
@@ -91,6 +95,19 @@ public static class Input
         }
     }
 
+    /// <summary>
+    /// The finger that landed last leads the pointer, so that a button answers while another finger steers or rests on the
+    /// glass. False for the news of any other.
+    /// </summary>
+    public static bool LeadPointer(int finger, Vector2 position, TouchPhase phase)
+    {
+        if (phase == TouchPhase.Began) leadingFinger = finger;
+        if (finger != leadingFinger) return false;
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leadingFinger = null;
+        Mouse = phase == TouchPhase.Cancelled ? -Vector2.One : position;   // a touch that the system takes away clicks nothing
+        return true;
+    }
+
     /// <summary>Ends the frame for everything that holds for one frame only.</summary>
     public static void EndFrame()
     {
@@ -113,6 +130,7 @@ public static class Input
         Array.Clear(held);
         Array.Clear(buttonHeld);
         Touches.Clear();
+        leadingFinger = null;
         lifted.Clear();
     }
 }

@@ -157,8 +157,6 @@ public sealed unsafe class Window : IDisposable
         return e;
     }
 
-    ulong guiFinger;
-
     void ReadFinger(in SDL_Event e)
     {
         TouchPhase phase = e.Type switch
@@ -168,16 +166,13 @@ public sealed unsafe class Window : IDisposable
             SDL_EventType.SDL_EVENT_FINGER_UP => TouchPhase.Ended,
             _ => TouchPhase.Cancelled,
         };
-        ulong finger = (ulong)e.tfinger.fingerID;
+        int finger = (int)e.tfinger.fingerID;
         var place = new Vector2(e.tfinger.x * Screen.Width, (1f - e.tfinger.y) * Screen.Height);
-        bool first = Input.Touches.Count == 0;
-        Input.Finger((int)finger, place, phase);
+        Input.Finger(finger, place, phase);
 
-        // Menus have buttons only: the first finger works them, without a mouse for the rest of the game.
-        if (phase == TouchPhase.Began && first) guiFinger = finger;
-        if (finger != guiFinger) return;
+        // Menus have buttons only: one finger works them, without a mouse for the rest of the game.
         Vector2 before = Input.Mouse;
-        Input.Mouse = place;
+        if (!Input.LeadPointer(finger, place, phase)) return;
         Queue(phase switch { TouchPhase.Began => GuiEventKind.MouseDown, TouchPhase.Moved => GuiEventKind.MouseDrag, _ => GuiEventKind.MouseUp }, new(place.X - before.X, before.Y - place.Y));
     }
 

@@ -19,7 +19,7 @@ public static class EscalaTiempo
     /// <summary>The HUD's layout editor is open.</summary>
     public static bool EditorAbierto { get => editor; set { editor = value; Aplicar(); } }
 
-    /// <summary>The lighting panel holds the game still. It outlives scenes, and so does its pause.</summary>
+    /// <summary>The lighting panel holds the game still. The panel outlives a scene; its pause does not.</summary>
     public static bool PausaDelPanel { get => panel; set { panel = value; Aplicar(); } }
 
     /// <summary>Starts slow motion. Refused while the game stands still or is slow already, so that two never add up.</summary>
@@ -40,7 +40,7 @@ public static class EscalaTiempo
     /// <summary>A new scene starts at normal speed, whatever the old one left behind.</summary>
     public static void Reiniciar()
     {
-        pausa = cartel = editor = frenada = false;
+        pausa = cartel = editor = panel = frenada = false;
         Aplicar();
     }
 

@@ -10,11 +10,20 @@ public partial class KuvraMain
         multiplicador = 3;
         fuerza = 100f;
         tornado.ancestral = ancestralActivo = false;
+        Serenar();
         camara.objetivo = null;
         camCine = camara.Node.Get<Camera>();
         VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + 26f * Vector3.UnitY, 2.5f, 18f);
         VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + new Vector3(10f, 22f, 8f), 2f, 18f);
         tornado.Festejar(120);
+    }
+
+    /// <summary>Only play counts these down: whatever was left of them would stand in the storm's face for the whole party.</summary>
+    void Serenar()
+    {
+        alerta = 0;
+        calambreT = mojadoT = disfrazT = azucarT = 0f;
+        foreach (PoderSlot slot in slots) slot.activoT = 0f;
     }
 
     public void ActualizarFinDeFiesta()

@@ -60,6 +60,7 @@ public partial class KuvraMain
     {
         finalT = 0f;
         estado = Estado.Final;
+        pausado = false;   // asked for in the frame of a fatal hit; the results have no way to end it
         tornado.activo = false;
     }
 

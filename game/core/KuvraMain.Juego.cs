@@ -77,6 +77,7 @@ public partial class KuvraMain
     void UpdateIntro(float dt)
     {
         introT += dt;
+        Descontar(ref anuncioT, dt);
         if (!introListo)
         {
             bool tecla = Input.WentDown(Key.Return) || Input.WentDown(Key.KeypadEnter) || Input.WentDown(Key.Space);

@@ -77,24 +77,25 @@ public partial class KuvraMain
         tornado.Construir();
     }
 
-    /// <summary>Each held card gets the next key; one that no longer exists leaves its key to the next.</summary>
     void EquiparCartas()
     {
         slots.Clear();
-        foreach (string id in Campania.Cartas())
+        foreach (string id in Campania.Cartas()) Equipar(id);
+    }
+
+    /// <summary>A card gets the next key; one that no longer exists leaves its key to the next.</summary>
+    void Equipar(string id)
+    {
+        if (slots.Count >= TECLAS_PODER.Length || !EsPoderConocido(id)) return;
+        slots.Add(new PoderSlot
         {
-            if (slots.Count >= TECLAS_PODER.Length) break;
-            if (!EsPoderConocido(id)) continue;
-            slots.Add(new PoderSlot
-            {
-                id = id,
-                tecla = TECLAS_PODER[slots.Count],
-                teclaTxt = TECLAS_TXT[slots.Count],
-                cd = CooldownDe(id),
-                dur = DuracionDe(id),
-            });
-            tornado.AplicarVisualPoder(id);
-        }
+            id = id,
+            tecla = TECLAS_PODER[slots.Count],
+            teclaTxt = TECLAS_TXT[slots.Count],
+            cd = CooldownDe(id),
+            dur = DuracionDe(id),
+        });
+        tornado.AplicarVisualPoder(id);
     }
 
     void ConstruirCamara()

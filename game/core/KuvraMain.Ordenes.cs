@@ -31,6 +31,7 @@ public partial class KuvraMain
         if (introListo || estado != Estado.Intro) return;
         introDespegue = introT;
         introListo = true;
+        anuncioT = 0f;   // what the card pack said goes with the intro card: play opens with the goal
         AudioKuvra.Ding();
     }
 

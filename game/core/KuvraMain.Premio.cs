@@ -87,6 +87,7 @@ public partial class KuvraMain
         string id = posibles[Rng.Range(0, posibles.Length)];
         Campania.AgregarCarta(id);
         Campania.MarcarCompra(id);
+        Equipar(id);   // the match behind the intro card is set up already
         Anunciar(Idioma.F("main.sobre.salio", TituloPoder(id)), 3f, true);
         AudioKuvra.Campana(0.8f);
         flash = 0.4f;

@@ -55,7 +55,8 @@ public sealed class PanelLuz : Behaviour
         public readonly Color Color => ConLuma(DeHsv(tono, sat), luma);
     }
 
-    public bool visible, pausa;
+    public bool visible;
+    public bool pausa { get => EscalaTiempo.PausaDelPanel; set => EscalaTiempo.PausaDelPanel = value; }
     Vector2 scroll;
     float reintento;
 
@@ -111,6 +112,7 @@ public sealed class PanelLuz : Behaviour
                 Sincronizar();
                 KuvraMain.RECETA_AUTO = false;
             }
+            else pausa = false;   // its switch is gone with the panel
         }
         if (!visible || sol.luz.Alive()) return;
         reintento -= Clock.UnscaledDt;
@@ -144,7 +146,6 @@ public sealed class PanelLuz : Behaviour
         (nieblaIni, nieblaFin) = (Ambience.FogStart, Ambience.FogEnd);
         if (bloom != null) bloomInt = bloom.Intensity.Value;
         if (dof != null) (dofOn, dofApertura) = (dof.On, dof.Aperture.Value);
-        pausa = EscalaTiempo.PausaDelPanel;
     }
 
     public void Aplicar()
@@ -174,7 +175,6 @@ public sealed class PanelLuz : Behaviour
             dof.On = dofOn;
             dof.Aperture.Override(dofApertura);
         }
-        if (EscalaTiempo.PausaDelPanel != pausa) EscalaTiempo.PausaDelPanel = pausa;
     }
 
     // ── the panel ───────────────────────────────────────────────────────────
@@ -188,7 +188,7 @@ public sealed class PanelLuz : Behaviour
 
         Layout.BeginLine(150f, 3);
         Layout.Text("PANEL DE LUZ  (F10 cierra)");
-        pausa = Layout.Toggle(pausa, " PAUSA", 80f);
+        if (Layout.Toggle(pausa, " PAUSA", 80f) != pausa) pausa = !pausa;
         if (Layout.Press("Re-leer", 70f)) Sincronizar();
         Layout.EndLine();
 

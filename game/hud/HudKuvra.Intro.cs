@@ -50,6 +50,7 @@ public partial class HudKuvra
         if (c.prohibidoTipo != null) DibujarProhibidoIntro(ref y, wDentro, a);
         if (ConExplicacion(c)) DibujarExplicacion(c, x, ref y, wDentro, a);
         if (ConReglaDelJefe(c)) DibujarReglaDelJefe(ref y, a);
+        DibujarAvisoDelSobre(m, new(x, y - 4f, wDentro, Segun(48f, 50f, 40f)));   // in the row that only the tour has a rule for
         DibujarReglaDevastacion(x, ref y, wDentro, a);
         DibujarCartasIntro(m, x, y, wDentro, a);
         DibujarIniciar(m, new((anchoV - wIniciar) * 0.5f, tarjeta.Bottom + hueco, wIniciar, hIniciar), a);
@@ -282,6 +283,17 @@ public partial class HudKuvra
 
     // ── power cards ─────────────────────────────────────────────────────────
     static bool OfreceSobre => KuvraMain.PuedeComprarSobre && !Campania.modoDevastacion;
+
+    /// <summary>What came of the pack: a card, and then it is on offer no more, or too few coins.</summary>
+    void DibujarAvisoDelSobre(KuvraMain m, Rect r)
+    {
+        if (m.anuncioT <= 0f) return;
+        float a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01((m.anuncioDur - m.anuncioT) / 0.1f);
+        int tam = Segun(30, 32, 25);
+        Rect placa = Rect.Around(r.Center, MathF.Min(r.Width, AnchoTexto(m.anuncio, tam) + 2f * r.Height), r.Height);
+        RectR(placa, (OfreceSobre ? COL_FIN_MAL : COL_FIN_OK).WithAlpha(a), 0.5f * r.Height);
+        TextoPlano(Rect.Around(r.Center, placa.Width - r.Height, r.Height), m.anuncio, stMedio, Color.White.WithAlpha(a), tam);
+    }
 
     void DibujarCartasIntro(KuvraMain m, float x, float y, float w, float a)
     {

@@ -17,7 +17,7 @@ public static partial class UiPack
     static readonly Dictionary<long, AnimBoton> animBotones = new(64);
 
     /// <summary>The button or finger is down and over the rectangle, wherever it came down.</summary>
-    static bool EstaApretado(Rect r) => Input.MouseHeld() && r.Contains(Gui.Pointer);
+    static bool EstaApretado(Rect r) => Input.PointerHeld && r.Contains(Gui.Pointer);
 
     /// <summary>A button is known by its place: it has no other name.</summary>
     static long ClaveBoton(Rect r) => (long)Calc.Round(r.Y) << 20 ^ (long)Calc.Round(r.X) << 40 ^ (long)Calc.Round(r.Width);

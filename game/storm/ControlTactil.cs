@@ -19,8 +19,8 @@ public sealed class ControlTactil : Behaviour
 
     public int dedoMov = -1;                // the finger on the joystick
 
-    /// <summary>Touch is in use: the interface shows its buttons.</summary>
-    public static bool Activo => App.IsMobile || Input.Touches.Count > 0 || AjusteHud.VistaMovil;
+    /// <summary>Touch is in use: the interface shows its buttons. Where fingers stand in for the mouse, also while none is down.</summary>
+    public static bool Activo => App.IsMobile || !Input.MousePresent || Input.Touches.Count > 0 || AjusteHud.VistaMovil;
 
     public static bool JuegoJugable() => KuvraMain.I is { JuegoActivo: true, pausado: false };
     static bool PuedePedir() => KuvraMain.I is { JuegoActivo: true, pausado: false, EnMudanza: false };

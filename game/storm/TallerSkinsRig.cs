@@ -30,6 +30,7 @@ public sealed partial class TallerSkinsRig : Behaviour
         {
             Node.Position = tornado.Node.Position - new Vector3(0f, PISO, 0f);
             if (!rotGuardada) (rotPrev, rotGuardada) = (tornado.Node.Rotation, true);
+            tornado.Achicar();
         }
         ocultarT = 0f;
         ApagarSoldadura();
@@ -47,6 +48,7 @@ public sealed partial class TallerSkinsRig : Behaviour
     {
         TallerSkins.Girando = false;
         if (tornado.Alive() && rotGuardada) tornado.Node.Rotation = rotPrev;
+        if (tornado.Alive()) tornado.RecuperarTalla();
         rotGuardada = arrastrando = false;
         RestaurarAmbiente();
         RestaurarPueblo();

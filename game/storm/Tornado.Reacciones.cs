@@ -19,6 +19,21 @@ public partial class Tornado
         if (n >= 5) VfxKuvra.Soltar("Flash_star_ellow_purple", pecho, 1.3f + 0.35f * escalaActual, 1.6f);
     }
 
+    (int nivel, float objetivo, float suave, float pop)? tallaPropia;
+
+    /// <summary>As small as a match begins, until <see cref="RecuperarTalla"/>: the last town's storm would burst the workshop.</summary>
+    public void Achicar()
+    {
+        tallaPropia ??= (nivel, escalaObjetivo, escalaBase, popNivelT);
+        (nivel, escalaObjetivo, escalaBase, popNivelT) = (1, 1f, 1f, 0f);
+    }
+
+    public void RecuperarTalla()
+    {
+        if (tallaPropia is { } talla) (nivel, escalaObjetivo, escalaBase, popNivelT) = talla;
+        tallaPropia = null;
+    }
+
     public void ModoAncestral()
     {
         ancestral = true;

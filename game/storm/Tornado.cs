@@ -78,6 +78,7 @@ public partial class Tornado : Behaviour
         {
             // It stands: so it straightens up, and the camera comes to rest on it.
             velocidad = Calc.Lerp(velocidad, Vector3.Zero, RESPUESTA * dt);
+            if (partida is { finFiesta: true }) MirarAdondeCorre(dt);   // or the last look of play stays, a squint too
             return;
         }
 

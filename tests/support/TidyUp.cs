@@ -15,6 +15,7 @@ public sealed class TidyUpAttribute : BeforeAfterTestAttribute
         Scene.Clear();
         Input.Reset();
         for (Key key = Key.A; key <= Key.Z; key++) Input.SetLabel(key, key.ToString());
+        Input.MousePresent = true;
         Prefs.Open(null);
         Skins.Olvidar();
         Idioma.Cambiar((int)Idioma.Lang.ES);

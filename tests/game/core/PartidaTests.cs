@@ -1,4 +1,5 @@
 using Kuvra.Engine;
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -415,6 +416,43 @@ public class PartidaTests
         Assert.Equal((false, 1f), (partida.Juego.pausado, Clock.Scale));
     }
 
+    [Fact]
+    public void A_pause_in_the_frame_of_a_fatal_hit_ends_with_the_match()
+    {
+        var partida = new PartidaDePrueba(pueblo: 6);
+        partida.Juego.pausado = true;
+        partida.Juego.GolpeDeCasazo(default, 100f, default);
+        partida.Avanzar(2f);
+        partida.Pulsar(Key.R);
+        Assert.True(Scene.LoadPending);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pause_of_the_lighting_panel_ends_with_the_panel_or_the_scene(bool cierra)
+    {
+        var partida = new PartidaDePrueba();
+        PanelLuz.Bootstrap();
+        PanelLuz panel = Scene.Find<PanelLuz>()!;
+        try
+        {
+            partida.Pulsar(Key.F10);
+            panel.pausa = true;
+            Gui.RunFrame();
+            panel.Aplicar();
+            Assert.Equal(0f, Clock.Scale);
+            if (cierra) partida.Pulsar(Key.F10); else partida.Juego.Reintentar();
+            Stage.Pass(1f);                                      // with the interface: an open panel must not bring it back
+            Assert.Equal((1f, false), (Clock.Scale, panel.pausa));
+        }
+        finally
+        {
+            panel.Node.DestroyNow();
+            (EscalaTiempo.PausaDelPanel, KuvraMain.RECETA_AUTO) = (false, true);
+        }
+    }
+
     // ── another scene ───────────────────────────────────────────────────────
     [Fact]
     public void A_retry_builds_everything_anew_and_starts_by_itself()
@@ -481,6 +519,29 @@ public class PartidaTests
         Assert.Equal((false, 0), (partida.Juego.BocadoDoble, partida.Juego.slotDenegado));
     }
 
+    [Theory]
+    //          coins  seconds on the intro card afterwards
+    [InlineData(500,   0f)]
+    [InlineData(499,   0f)]
+    [InlineData(499,   2.1f)]
+    public void A_pack_counts_for_the_match_that_is_about_to_start_and_leaves_it_its_goal(int monedas, float espera)
+    {
+        Stage.Load(2, "en", startAtOnce: true, $"kuvra_cartas=iman kuvra_monedas={monedas} kuvra_monedas_migra=1");
+        Skins.Olvidar();
+        KuvraMain m = KuvraMain.I!;
+        float anillo = m.tornado.anilloIman!.Width;
+        Assert.Equal(monedas == 500, m.ComprarSobre());
+        Stage.Pass(espera);
+        Assert.Equal(espera == 0f, m.anuncioT > 0f);
+
+        Prefs.Set("kuvra3_hint_botin", 1);
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
+        Assert.Equal(Campania.Cartas(), m.slots.Select(s => s.id));
+        Assert.Equal(KuvraMain.TECLAS_PODER.Take(m.slots.Count), m.slots.Select(s => s.tecla));
+        Assert.Equal(anillo, m.tornado.anilloIman.Width);        // the card from before is not equipped twice
+        Assert.Contains(Campania.Actual.objetivoTexto.ToUpperInvariant(), m.anuncio);
+    }
+
     [Fact]
     public void With_both_hands_full_a_new_card_takes_the_place_of_an_old_one()
     {
@@ -517,10 +578,14 @@ public class PartidaTests
         KuvraMain m = partida.Juego;
         Assert.Equal((5, 5), (m.nivel, partida.Tornado.nivel));
         partida.Tragar("Obelisco", clase: 6, puntos: 500);
-        m.ancestralRestante = 0.1f;
+        m.ancestralRestante = 0.5f;
+        m.calor = m.mojadoT = m.calambreT = m.disfrazT = 5f;     // hunted, soaked, cramped, under a sheet and a giant
+        m.slots.Add(new() { id = "gigante", activoT = 5f });
         partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 2f);
         Assert.Equal((true, false), (m.finFiesta, m.PremioPendiente));
         partida.Avanzar(20f);
+        Assert.Equal((Tornado.Expresion.Contento, false), (partida.Tornado.expr, m.Disfrazado));
+        Assert.Equal(partida.Tornado.pupilaIzq!.LocalPosition, partida.Tornado.pupilaDer!.LocalPosition);
         Assert.True(partida.Tornado.Node.Active);                // it stays, and the camera walks round it
         Vector3 cara = m.camCine!.ToViewport(BentWorld.Bend(partida.Tornado.ojos!.Position));
         Assert.InRange(cara.X, 0.4f, 0.6f);

@@ -85,6 +85,17 @@ public sealed class MenusTests
         Assert.Equal(ganados, Campania.actual);
     }
 
+    [Fact]
+    public void The_intro_card_says_that_a_pack_is_too_dear()
+    {
+        KuvraMain m = Abrir(intro: true);
+        Pasar(1f);
+        int callada = Gui.QuadCount;
+        m.ComprarSobre();
+        Pasar(1f);
+        Assert.True(Gui.QuadCount > callada + 20, "no letters were added");
+    }
+
     // ── the workshop ────────────────────────────────────────────────────────
     [Fact]
     public void Workshop_lets_try_everything_and_keeps_only_what_was_paid()

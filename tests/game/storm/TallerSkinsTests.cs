@@ -49,6 +49,23 @@ public class TallerSkinsTests
     }
 
     [Fact]
+    public void The_grown_storm_of_the_last_town_is_small_in_the_workshop_and_only_there()
+    {
+        Stage.Load(60, "en", startAtOnce: false);
+        KuvraMain match = KuvraMain.I!;
+        HudKuvra hud = match.Node.Get<HudKuvra>()!;
+        hud.EntrarSkins(match);
+        Stage.Pass(2f);
+        Assert.Equal(Vector3.One, match.tornado.Node.LocalScale);
+
+        hud.SalirSkins(match);
+        match.ElegirPueblo(59);
+        Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
+        Assert.Equal(5, match.tornado.nivel);
+        Assert.Equal(Tornado.EscalaDeNivel(5), match.tornado.escalaActual, 0.1f);
+    }
+
+    [Fact]
     public void A_push_spins_the_turntable_and_it_calms_down()
     {
         Stage.Load(1, "en", startAtOnce: false);
