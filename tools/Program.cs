@@ -19,6 +19,7 @@ public static class Program
         new("menus", "every screen outside play: --only cover,grid,intro,results,prize,party… --size 1920x1080 --phone --lang en --scale 0.5 --columns 2 --out menus.png", MenuSheet.Run),
         new("storm", "the hero from its own camera: --what levels|moods|powers|skins|effects|all|workshop --only TEXT --size 640x360 --zoom 2 --columns 5 --town 1 --lang en --plan software|card --out storm.png", StormSheet.Run),
         new("town",  "the stages of a town's build with random state, objects and time: --town 1 or --stop 4 (of the tour)", Town.Run),
+        new("prints", "a fingerprint of every model, every town and some matches, to compare before and after a rework: --only models,towns,matches", Fingerprints.Run),
         new("actors", "everybody who drives, flies or threatens, in the real match: --only plane,rival… --at 0.5,2 (seconds) --size 960x540 --hud --lang en --plan software|card --out actors.png", ActorSheet.Run),
         new("play",  "the scripted player plays a town without a window: --town 1 or --tour (devastation) from --stop 4, --until 160, --talk for all that it is told", Play.Run),
         new("towns", "the scripted player plays town after town, a line each, with what it lacks and who complained: --from 1 --to 60 --times 1 --tries 1 (until it is won) --until 600 --log", Towns.Run),
