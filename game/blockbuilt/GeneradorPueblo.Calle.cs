@@ -30,7 +30,7 @@ public static partial class GeneradorPueblo
         raiz.Bloque("CartelFranja", Fabrica.Lit(rojo), 0, 2.72, 0.7, 2.08, 0.18, 0.36);
 
         // With a picture of goods the panes show it, else they glow.
-        Material vidriera = Fabrica.TexIA("vidriera").Alive() ? Fabrica.LitIA("vidriera", new(0.95f, 0.95f, 0.95f), 2f, 1f) : Fabrica.Emisivo(colVentana, colVentana, 3f);
+        Material vidriera = Fabrica.TexIA("vidriera").Alive() ? Fabrica.LitIA("vidriera", new(0.95f, 0.95f, 0.95f), 2f, 1f) : Fabrica.Encendido(colVentana);
         raiz.Bloque("Ventana", vidriera, 0, 1.52, 1.31, 2, 1.1, 0.06);
         raiz.Bloque("VentanaLat", vidriera, -1.51, 1.52, 0, 1.6, 1, 0.06, gy: 90);
 

@@ -77,7 +77,7 @@ public static partial class GeneradorPueblo
         void Palabra(Bloques b, float esp, float inflar)
         {
             for (int s = -1; s <= 1; s += 2)
-                LetrasVoxel(b, "HOTEL", new(0f, yCartel, zCartel + 0.1f * s), Vector3.UnitX, new(0f, 0f, s), sL, esp, Color.White, inflar);
+                LetrasVoxel(b, "HOTEL", new(0f, yCartel, zCartel + 0.1f * s), new(-s, 0f, 0f), new(0f, 0f, s), sL, esp, Color.White, inflar);
         }
     }
 }

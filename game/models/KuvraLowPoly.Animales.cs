@@ -129,7 +129,7 @@ public static partial class KuvraLowPoly
                 double ubre = y - 0.95 * sy, cola = y + 0.55 * sy;
                 g.Poner(
                 [
-                    Cubo(0, y + 0.69 * sy, 0, 1.5 * sx, 0.66 * sy, 1.2 * sz, pelaje),   // as high as the blobs below, or their tips prick through
+                    Cubo(0, y + 0.62 * sy, 0, 1.5 * sx, 0.5 * sy, 1.2 * sz, pelaje),
                     .. v != 0 ? [Copa(4, 8, 0.05, y - 0.55 * sy, 0, 1.1 * sx, 0.14, 0.8 * sz, pelaje * 1.12f)] : Par(s =>
                     [
                         Copa(3, 7, -0.3, y + 0.06, 0.92 * s * sz, 0.34, 0.26, 0.09, oscuro),

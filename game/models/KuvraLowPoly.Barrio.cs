@@ -88,7 +88,7 @@ public static partial class KuvraLowPoly
         Color amarillo = new(1f, 0.88f, 0.4f);
         Material vidriera = Fabrica.TexIA("vidriera").Alive()
             ? Fabrica.LitIA("vidriera", new(0.95f, 0.95f, 0.95f), 2f, 1f)
-            : Fabrica.Emisivo(colVentana, colVentana, 3f);
+            : Fabrica.Encendido(colVentana);
         raiz.Bloque("Cartel", Fabrica.Emisivo(amarillo, amarillo, 0.7f), 0, 2.72, 0.7, 2, 0.5, 0.3);
         raiz.Bloque("CartelFranja", Fabrica.Lit(new(0.92f, 0.28f, 0.28f)), 0, 2.72, 0.7, 2.08, 0.18, 0.36);
         raiz.Bloque("Ventana", vidriera, 0, 1.52, 1.31, 2, 1.1, 0.06);

@@ -20,7 +20,7 @@ public static partial class KuvraLowPoly
         g.Poner(
         [
             Sup(LISO),
-            Cubo(0, 0.4, 0, 1, 0.8, 0.44, oro),
+            Cubo(0, 0.4, 0, 1, 0.7, 0.44, oro),   // ends inside the two rims: level with them it flickers
             .. Cada([0.05, 0.75], y => [Cubo(0, y, 0, 1.06, 0.1, 0.5, borde)]),
             // A keyhole on either side: it turns.
             .. Par(s => [Cubo(0, 0.46, 0.225 * s, 0.2, 0.2, 0.02, hueco, gz: 45), Cubo(0, 0.3, 0.225 * s, 0.09, 0.24, 0.02, hueco)]),

@@ -24,7 +24,7 @@ public static partial class DecoUrbana
         Material metal = Fabrica.Lit(METAL);
         raiz.Bloque("BaseLum", metal, 0, 0.16, 0, 0.44, 0.32, 0.44);
         raiz.Bloque("Columna", metal, 0, 1.2, 0, 0.2, 2.2, 0.2);
-        Fabrica.Bola("Globo", raiz, Fabrica.Emisivo(CALIDO, CALIDO, 2.4f), false, 5, 3, new(0f, 2.5f, 0f), Vector3.Zero, new(0.62f));
+        Fabrica.Bola("Globo", raiz, Fabrica.Encendido(CALIDO), false, 5, 3, new(0f, 2.5f, 0f), Vector3.Zero, new(0.62f));
         raiz.Tragable("Farol", 1, 25);
     }
 

@@ -8,9 +8,8 @@ public static partial class DecoUrbana
         var r = new Az(semilla);
         Node raiz = Fabrica.Vacio("Parque", padre, centro);
         raiz.Bloque("Cesped", Fabrica.LitIA("cesped", CESPED, 4f, 4f), 0, 0.06, 0, 16, 0.12, 16);
-        Material baldosa = Fabrica.LitIA("vereda", BALDOSA, 6f, 2f);
-        raiz.Bloque("SenderoX", baldosa, 0, 0.14, 0, 16, 0.1, 2.6);
-        raiz.Bloque("SenderoZ", baldosa, 0, 0.15, 0, 2.6, 0.1, 16);   // a little higher, or the crossing flickers
+        raiz.Bloque("SenderoX", Fabrica.LitIA("vereda", BALDOSA, 6f, 2f), 0, 0.14, 0, 16, 0.1, 2.6);
+        raiz.Bloque("SenderoZ", Fabrica.LitIA("vereda", BALDOSA, 2f, 6f), 0, 0.15, 0, 2.6, 0.1, 16);   // a little higher, or the crossing flickers
 
         Banco(raiz, new(-4.6f, 0f, 1.9f), 0f);
         Banco(raiz, new(4.6f, 0f, -1.9f), 180f);

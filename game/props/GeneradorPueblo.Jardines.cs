@@ -8,6 +8,10 @@ public static partial class GeneradorPueblo
     const float PASO_JARDIN = 3.2f;     // metres between the places where a clump may stand
     const float DE_LA_CALLE = 5.3f;     // from the middle of a street
     const float DE_LAS_COSAS = 1.2f;    // from whatever stands in the way of people
+    const float MEDIA_MATA = 0.45f;     // so far the plants of a clump stand from its middle
+
+    /// <summary>The flat pieces that are grass, on which flowers grow as on the open ground; exact names.</summary>
+    static readonly string[] CESPEDES = ["Cesped", "CespedPlaza"];
 
     static readonly Color[] FLORES_JARDIN = [new(0.98f, 0.91f, 0.74f), new(0.93f, 0.45f, 0.44f), new(0.69f, 0.52f, 0.83f), new(1f, 0.77f, 0.28f)];
     static readonly Color TALLO = new(0.25f, 0.48f, 0.2f);
@@ -17,6 +21,7 @@ public static partial class GeneradorPueblo
     public static void SembrarJardinesLowPoly(Node mundo)
     {
         var plantas = new List<(Mesh, Matrix4x4)>();
+        List<Bounds> pisos = PisosDeManzanas(mundo);
         for (float x = 3f - MITAD; x < MITAD - 3f; x += PASO_JARDIN)
             for (float z = 3f - MITAD; z < MITAD - 3f; z += PASO_JARDIN)
             {
@@ -24,6 +29,7 @@ public static partial class GeneradorPueblo
                 if (o % 11 > 1) continue;
                 float px = x + o % 17 * 0.085f, pz = z + o / 17 % 17 * 0.085f;
                 if (CercaDeCalle(px, pz) || EnBloqueo(px, pz, DE_LAS_COSAS) || EsAguaEnMundo(px, pz)) continue;
+                if (EnOrilla(px, pz) || SobrePiso(pisos, px, pz)) continue;
                 for (int i = 0; i < o % 2 + 2; i++)
                 {
                     float rumbo = i * 2.39996f + o, r = 0.18f + 0.1f * i;
@@ -33,6 +39,30 @@ public static partial class GeneradorPueblo
         Node jardin = KuvraLowPoly.Place("FloresYPastoLowPoly", mundo, Vector3.Zero, Mesh.Merge("JardinesLowPoly", plantas));
         KuvraLowPoly.SingSinSombra(jardin);
         Log.Info($"[Jardines] plantas={plantas.Count}");
+    }
+
+    /// <summary>Whatever covers the ground inside a block: paths, yards, courts, the pitch, sown fields.</summary>
+    static List<Bounds> PisosDeManzanas(Node mundo)
+    {
+        const float DESDE = 0.03f, HASTA = 0.25f;   // metres of height
+        var piezas = new List<MeshDrawer>();
+        mundo.CollectTree(piezas);
+        var pisos = new List<Bounds>();
+        foreach (MeshDrawer d in piezas)
+        {
+            if (d.Node.Parent == mundo || !d.Mesh.Alive() || Array.IndexOf(CESPEDES, d.Node.Name) >= 0) continue;
+            Bounds caja = d.WorldBounds;
+            float lado = MathF.Max(caja.Size.X, caja.Size.Z);
+            if (caja.Max.Y is > DESDE and < HASTA && lado is > 1f and < PASO) pisos.Add(caja);
+        }
+        return pisos;
+    }
+
+    static bool SobrePiso(List<Bounds> pisos, float x, float z)
+    {
+        foreach (Bounds piso in pisos)
+            if (MathF.Abs(x - piso.Center.X) < piso.Extents.X + MEDIA_MATA && MathF.Abs(z - piso.Center.Z) < piso.Extents.Z + MEDIA_MATA) return true;
+        return false;
     }
 
     static bool CercaDeCalle(float x, float z)

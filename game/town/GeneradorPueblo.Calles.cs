@@ -34,6 +34,20 @@ public static partial class GeneradorPueblo
 
     static bool EnLago(float x, float z) => HayLago && LagoX0 < x && x < LagoX1 && LagoZ0 < z && z < LagoZ1;
 
+    /// <summary>Water, beach and promenade reach beyond the lake's blocks, up to the middle of the streets around them.</summary>
+    static bool EnLagoUOrilla(float x, float z) => EnLago(x, z) || SobreLago(x, z) || EnOrilla(x, z);
+
+    /// <summary>The same for a piece of a street along x or, with both axes exchanged, along z; by its corners.</summary>
+    static bool TocaElLago(bool horizontal, float a, float c, float largo, float ancho)
+    {
+        for (int esquina = 0; esquina < 4; esquina++)
+        {
+            float u = a + largo * (esquina % 2 - 0.5f), v = c + ancho * (esquina / 2 - 0.5f);
+            if (horizontal ? EnLagoUOrilla(u, v) : EnLagoUOrilla(v, u)) return true;
+        }
+        return false;
+    }
+
     static void Losa(Node mundo, string nombre, Material mat, Vector3 pos, Vector3 escala) =>
         Fabrica.PrimSinSombra(Shape.Cube, nombre, mundo, mat, pos, Vector3.Zero, escala);
 
@@ -100,45 +114,77 @@ public static partial class GeneradorPueblo
         for (int i = 0; i + 1 < cortes.Length; i++)
         {
             float desde = cortes[i] + (i == 0 ? 0f : MEDIA_CALLE), hasta = cortes[i + 1] - (i + 2 == cortes.Length ? 0f : MEDIA_CALLE);
-            float w = hasta - desde, m = (desde + hasta) / 2f;
-            if (w < 0.5f || EnLago(m, c) || EnLago(c, m)) continue;
+            float medio = (desde + hasta) / 2f;
+            if (!EnLago(medio, c)) VeredasDeCuadra(mundo, true, c, desde, hasta, tinte, cordon);
+            if (!EnLago(c, medio)) VeredasDeCuadra(mundo, false, c, desde, hasta, tinte, cordon);
+        }
+    }
 
-            Material matX = Fabrica.LitSuelo("vereda", tinte, w, ANCHO_VEREDA), matZ = Fabrica.LitSuelo("vereda", tinte, ANCHO_VEREDA, w);
-            LosaDeCalle(mundo, "VeredaH1", matX, true, m, 0.03f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            LosaDeCalle(mundo, "VeredaH2", matX, true, m, 0.03f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            // A little lower, like their streets: at every corner two sidewalks lie on each other.
-            LosaDeCalle(mundo, "VeredaV1", matZ, false, m, 0.018f, c + EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            LosaDeCalle(mundo, "VeredaV2", matZ, false, m, 0.018f, c - EJE_VEREDA, w, 0.06f, ANCHO_VEREDA);
-            for (int k = 0; k < 4; k++)
-                LosaDeCalle(mundo, "Cordon", cordon, k < 2, m, 0.065f, c + (k % 2 == 0 ? EJE_CORDON : -EJE_CORDON), w, 0.13f, 0.26f);
+    /// <summary>Sidewalk and kerb on both sides of a street, from one crossing to the next.</summary>
+    static void VeredasDeCuadra(Node mundo, bool horizontal, float c, float desde, float hasta, Color tinte, Material cordon)
+    {
+        for (int lado = 1; lado >= -1; lado -= 2)
+        {
+            string nombre = (horizontal ? "VeredaH" : "VeredaV") + (lado > 0 ? 1 : 2);
+            float ejeVereda = c + lado * EJE_VEREDA, ejeCordon = c + lado * EJE_CORDON;
+            foreach (var (medio, largo) in TramosSecos(horizontal, ejeVereda, desde, hasta))
+            {
+                Material mat = Fabrica.LitSuelo("vereda", tinte, horizontal ? largo : ANCHO_VEREDA, horizontal ? ANCHO_VEREDA : largo);
+                // Those along z a little lower, like their streets: at every corner two sidewalks lie on each other.
+                LosaDeCalle(mundo, nombre, mat, horizontal, medio, horizontal ? 0.03f : 0.018f, ejeVereda, largo, 0.06f, ANCHO_VEREDA);
+            }
+            foreach (var (medio, largo) in TramosSecos(horizontal, ejeCordon, desde, hasta))
+                LosaDeCalle(mundo, "Cordon", cordon, horizontal, medio, 0.065f, ejeCordon, largo, 0.13f, 2f * MEDIO_CORDON);
+        }
+    }
+
+    /// <summary>What the lake leaves of a line along a street: middle and length of each stretch.</summary>
+    static IEnumerable<(float medio, float largo)> TramosSecos(bool horizontal, float eje, float desde, float hasta)
+    {
+        const float TANTEO = 0.5f, MAS_CORTO = 2f;   // metres
+        float inicio = desde;
+        for (float a = desde; a <= hasta; a += TANTEO)
+        {
+            float delante = a + TANTEO / 2f;
+            if (a < hasta && !(horizontal ? EnLagoUOrilla(delante, eje) : EnLagoUOrilla(eje, delante))) continue;
+            if (a - inicio >= MAS_CORTO) yield return ((inicio + a) / 2f, a - inicio);
+            inicio = a + TANTEO;
         }
     }
 
     static void Rayas(Node mundo, float c, float[] cortes, Material linea)
     {
+        const float LARGO = 2.2f, ANCHO = 0.28f;
         for (float x = 4f - MITAD; x < MITAD - 4f; x += DE_DASH_A_DASH)
         {
             if (EnBocacalle(x, cortes)) continue;
-            if (!EnLago(x, c)) LosaDeCalle(mundo, "LineaCalle", linea, true, x, 0.075f, c, 2.2f, 0.03f, 0.28f);
-            if (!EnLago(c, x)) LosaDeCalle(mundo, "LineaCalle", linea, false, x, 0.075f, c, 2.2f, 0.03f, 0.28f);
+            if (!TocaElLago(true, x, c, LARGO, ANCHO)) LosaDeCalle(mundo, "LineaCalle", linea, true, x, 0.075f, c, LARGO, 0.03f, ANCHO);
+            if (!TocaElLago(false, x, c, LARGO, ANCHO)) LosaDeCalle(mundo, "LineaCalle", linea, false, x, 0.075f, c, LARGO, 0.03f, ANCHO);
         }
     }
 
     static void Sendas(Node mundo, Material linea)
     {
-        foreach (float a in CallesCoords)
-            foreach (float b in CallesCoords)
+        const float DEL_CRUCE = 4.8f;   // metres from the middle of the crossing
+        foreach (float x in CallesCoords)
+            foreach (float z in CallesCoords)
             {
-                if (EnLago(a, b)) continue;
-                for (int k = 0; k < FRANJAS_SENDA; k++)
+                if (EnLago(x, z)) continue;
+                for (int lado = -1; lado <= 1; lado += 2)
                 {
-                    float o = PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f);
-                    Losa(mundo, "SendaZ", linea, new(a - 4.8f, 0.08f, b + o), new(2f, 0.03f, 0.6f));
-                    Losa(mundo, "SendaZ", linea, new(a + 4.8f, 0.08f, b + o), new(2f, 0.03f, 0.6f));
-                    Losa(mundo, "SendaX", linea, new(a + o, 0.08f, b - 4.8f), new(0.6f, 0.03f, 2f));
-                    Losa(mundo, "SendaX", linea, new(a + o, 0.08f, b + 4.8f), new(0.6f, 0.03f, 2f));
+                    Senda(mundo, linea, true, x + lado * DEL_CRUCE, z);
+                    Senda(mundo, linea, false, z + lado * DEL_CRUCE, x);
                 }
             }
+    }
+
+    /// <summary>A zebra crossing is laid whole or not at all: half of one would lead into the water.</summary>
+    static void Senda(Node mundo, Material linea, bool horizontal, float a, float c)
+    {
+        const float LARGO = 2f, ANCHO = 0.6f;
+        if (TocaElLago(horizontal, a, c, LARGO, FRANJAS_SENDA * PASO_SENDA)) return;
+        for (int k = 0; k < FRANJAS_SENDA; k++)
+            LosaDeCalle(mundo, horizontal ? "SendaZ" : "SendaX", linea, horizontal, a, 0.08f, c + PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f), LARGO, 0.03f, ANCHO);
     }
 
     // ── the town with a single street ───────────────────────────────────────

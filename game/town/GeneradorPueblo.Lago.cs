@@ -18,6 +18,9 @@ public static partial class GeneradorPueblo
 
     static FormaLago? lago;
 
+    /// <summary>On the beach or on the promenade behind it.</summary>
+    static bool EnOrilla(float x, float z) => lago is { } l && EnMascara(x, z, out int i, out int j) && (l.Arena[i, j] || l.Costanera[i, j]);
+
     /// <summary>Draws the shore on the grid and publishes the water mask.</summary>
     static void TrazarLago()
     {
@@ -74,10 +77,10 @@ public static partial class GeneradorPueblo
         PiezaTiles("Espejo", raiz, AguaMallas.TilesAgua(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.09f, 1), matAgua);
         LabioLagoAlCanal(raiz, l.Agua, l.Nx, l.Nz, l.Origen);
         AmueblarCostanera(raiz, l);
+        bool navegable = l.Nx >= 5 && l.Nz >= 5;
+        if (navegable) PonerMuelles(raiz, l);
         PonerJuncos(raiz, l);
-        if (l.Nx < 5 || l.Nz < 5) return true;
-        PonerMuelles(raiz, l);
-        PonerBotes(raiz, l);
+        if (navegable) PonerBotes(raiz, l);
         return true;
     }
 
@@ -104,6 +107,7 @@ public static partial class GeneradorPueblo
             for (int j = 1; j < l.Nz - 1; j += 3)
             {
                 if (!l.Agua[i, j] || (8 + 5 * (i - 1) + 3 * (j - 1)) % 4 != 0) continue;
+                if (AguaOcupada(l.CentroDe(i, j), 1.9f)) continue;   // not through a dock
                 if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz])) Juncos(raiz, l.CentroDe(i, j));
             }
     }

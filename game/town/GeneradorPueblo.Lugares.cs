@@ -1,13 +1,13 @@
 namespace Kuvra;
 
-// Objects that are added to the finished town land on drawn places. Here they step aside when something stands there,
-// without another draw: a kiosk half inside a house is the first thing one sees in a town.
+// Objects that are added to the finished town land on drawn places. Here they step aside when the place is taken, by a
+// thing, a street or a court, without another draw: a kiosk half inside a house is the first thing one sees in a town.
 public static partial class GeneradorPueblo
 {
     const float PASO_AL_COSTADO = 0.75f;   // metres
     const float TERRENO = 5.2f;            // from the middle of a street to where plots begin
     const float DETRAS = 2.5f;             // times the distance of the pavement: behind the houses of a single street
-    const int PASOS_AL_COSTADO = 40;       // far enough for the next block
+    const float MEDIO_CORDON = 0.13f;      // the kerb belongs to the street
 
     /// <summary>Half the side that a new object needs, metres.</summary>
     static readonly Dictionary<string, float> HUELLA = new()
@@ -17,62 +17,77 @@ public static partial class GeneradorPueblo
     };
     const float HUELLA_CHICA = 0.45f;
 
+    /// <summary>What no storm takes and nothing may stand on; exact names.</summary>
+    static readonly string[] LUGARES_FIJOS = ["CanchaTenis", "Cancha", "Tobogan", "Hamaca", "Calesita", "Obelisco"];
+
     /// <summary>What stands in the town: x, z, half sides. Gathered once, before the first object is added.</summary>
     static readonly List<Vector4> ocupadosSuelo = [];
 
     static void MirarQueHay(Node mundo)
     {
         ocupadosSuelo.Clear();
-        var todos = new List<Succionable>();
         foreach (Node n in mundo)
         {
-            todos.Clear();
-            n.CollectTree(todos);
             // Some blocks will still turn as a whole; look at them as they will stand.
-            float giro = EmpiezaCon(n.Name, DESAL_CUARTO) && !n.Name.StartsWith("ManzanaPlan_", StringComparison.Ordinal) ? 90f * CuartoDe(n.Position) : 0f;
-            foreach (Succionable s in todos)
-            {
-                if (!s.Alive() || s.esMovil) continue;
-                Vector3 centro = s.Node.Position, medio = new(HUELLA_CHICA);
-                if (s.clase >= 3 && CajaEnMundo(s.Node, true, out Bounds caja)) (centro, medio) = (caja.Center, caja.Extents);
-                centro = n.Position + Turn.Yaw(giro).Apply(centro - n.Position);
-                bool cruzado = giro is 90f or 270f;
-                ocupadosSuelo.Add(new(centro.X, centro.Z, cruzado ? medio.Z : medio.X, cruzado ? medio.X : medio.Z));
-            }
+            bool gira = EmpiezaCon(n.Name, DESAL_CUARTO) && !n.Name.StartsWith("ManzanaPlan_", StringComparison.Ordinal);
+            Ocupar(n, n.Position, gira ? 90f * CuartoDe(n.Position) : 0f);
         }
+    }
+
+    static void Ocupar(Node n, Vector3 eje, float giro)
+    {
+        Succionable? s = n.Get<Succionable>();
+        bool fijo = Array.IndexOf(LUGARES_FIJOS, n.Name) >= 0;
+        // The loot counts as moving because a rival may carry it off, but until then it stands like any other building.
+        if (fijo || (s.Alive() && (!s.esMovil || s == BotinActual)))
+        {
+            Vector3 centro = n.Position, medio = new(HUELLA_CHICA);
+            if ((fijo || s!.clase >= 3) && CajaEnMundo(n, true, out Bounds caja)) (centro, medio) = (caja.Center, caja.Extents);
+            centro = eje + Turn.Yaw(giro).Apply(centro - eje);
+            bool cruzado = giro is 90f or 270f;
+            ocupadosSuelo.Add(new(centro.X, centro.Z, cruzado ? medio.Z : medio.X, cruzado ? medio.X : medio.Z));
+        }
+        foreach (Node hijo in n) Ocupar(hijo, eje, giro);
     }
 
     /// <summary>The drawn place, or the nearest free one that is no closer to a street, or at least on a plot.</summary>
     static Vector3 Libre(string tipo, Vector3 p)
     {
         float medio = HUELLA.GetValueOrDefault(tipo, HUELLA_CHICA);
-        if (!Entra(p, medio)) p = AlCostado(p, medio) ?? (radioActual == 0 ? AlCostado(p with { Z = -p.Z }, medio) ?? AlCostado(p with { Z = DETRAS * p.Z }, medio) : null) ?? p;
+        float calle = MathF.Max(AnchoVial / 2f + MEDIO_CORDON + medio, MathF.Min(HastaLaCalle(p) - 0.01f, TERRENO + medio));
+        foreach (Vector3 q in radioActual == 0 ? PorLaCalle(p, calle) : Alrededor(p))
+        {
+            bool adentro = MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) <= MITAD - 1f - medio;
+            if (!adentro || HastaLaCalle(q) < calle || !EnSeco(q, medio) || !Entra(q, medio)) continue;
+            p = q;
+            break;
+        }
         ocupadosSuelo.Add(new(p.X, p.Z, medio, medio));
         return p;
     }
 
-    static Vector3? AlCostado(Vector3 p, float medio)
+    /// <summary>The place itself, then ring after ring around it until the whole town has been offered.</summary>
+    static IEnumerable<Vector3> Alrededor(Vector3 p)
     {
-        float calle = MathF.Min(HastaLaCalle(p) - 0.01f, TERRENO + medio);
-        if (radioActual == 0)   // there, only along the street
-        {
-            for (int i = 2; i < 2 * PASOS_AL_COSTADO + 2; i++)
-                if (Sirve(i % 2 == 0 ? i / 2 : -(i / 2), 0) is { } q) return q;
-            return null;
-        }
-        for (int anillo = 1; anillo <= PASOS_AL_COSTADO; anillo++)
+        yield return p;
+        for (int anillo = 1; anillo * PASO_AL_COSTADO < 2f * MITAD; anillo++)
             for (int x = -anillo; x <= anillo; x++)
                 for (int z = -anillo; z <= anillo; z += Math.Abs(x) == anillo ? 1 : 2 * anillo)
-                    if (Sirve(x, z) is { } q) return q;
-        return null;
-
-        Vector3? Sirve(int x, int z)
-        {
-            Vector3 q = p + PASO_AL_COSTADO * new Vector3(x, 0f, z);
-            bool adentro = MathF.Max(MathF.Abs(q.X), MathF.Abs(q.Z)) <= MITAD - 1f - medio;
-            return adentro && HastaLaCalle(q) >= calle && !EsAguaEnMundo(q.X, q.Z) && Entra(q, medio) ? q : null;
-        }
+                    yield return p + PASO_AL_COSTADO * new Vector3(x, 0f, z);
     }
+
+    /// <summary>Along a single street: on this side, then on the other, then behind the houses.</summary>
+    static IEnumerable<Vector3> PorLaCalle(Vector3 p, float calle)
+    {
+        float fila = MathF.CopySign(MathF.Max(MathF.Abs(p.Z), calle), p.Z);
+        foreach (float z in (float[])[fila, -fila, DETRAS * fila])
+            for (int i = 1; i * PASO_AL_COSTADO < 4f * MITAD; i++)
+                yield return new(p.X + PASO_AL_COSTADO * (i % 2 == 0 ? i / 2 : -(i / 2)), p.Y, z);
+    }
+
+    static bool EnSeco(Vector3 p, float medio) =>
+        !EsAguaEnMundo(p.X - medio, p.Z - medio) && !EsAguaEnMundo(p.X + medio, p.Z - medio)
+        && !EsAguaEnMundo(p.X - medio, p.Z + medio) && !EsAguaEnMundo(p.X + medio, p.Z + medio);
 
     static bool Entra(Vector3 p, float medio)
     {

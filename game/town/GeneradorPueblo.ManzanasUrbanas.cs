@@ -79,8 +79,8 @@ public static partial class GeneradorPueblo
         DecoUrbana.CanchaTenis(canchas, new(0f, 0f, -6f), 0f);
         DecoUrbana.Luminaria(m, new(0f, 0f, 7f));
         DecoUrbana.Luminaria(m, new(0f, 0f, -7f));
-        Banco(m, new(0f, 0f, 4.5f), 180f);
-        Tacho(m, new(0f, 0f, 2.5f));
+        Banco(m, new(-3f, 0f, 8.2f), 180f);   // outside the fence: the courts fill the whole block
+        Tacho(m, new(-5f, 0f, 8.2f));
         Persona(m, new(0.5f, 0f, 6f), SIN_CAMISETA);
     }
 }

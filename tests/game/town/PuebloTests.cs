@@ -6,7 +6,7 @@ namespace Kuvra.Tests;
 /// <summary>Whole towns, built as the game builds them.</summary>
 public class PuebloTests
 {
-    static Node Construir(int pueblo, bool deBloques = false)
+    internal static Node Construir(int pueblo, bool deBloques = false)
     {
         Scene.Clear();
         KuvraLowPoly.Activo = !deBloques;
@@ -73,40 +73,6 @@ public class PuebloTests
             int falta = Campania.CuotaTotalDe(tipo, c.radioManzanas) + Campania.DemandaObjetivoDe(c, tipo);
             Assert.True(hay.GetValueOrDefault(tipo) >= falta, $"{tipo}: {hay.GetValueOrDefault(tipo)} of {falta}");
         }
-    }
-
-    /// <summary>Small things have to stay out of the large ones; what reaches far through the air does not count.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(6)]    // crowded: half of it is lake
-    [InlineData(8)]
-    [InlineData(14)]
-    [InlineData(15)]
-    [InlineData(51)]
-    [InlineData(4, true)]
-    [InlineData(8, true)]
-    [InlineData(14, true)]
-    public void Nothing_stands_inside_a_building(int pueblo, bool deBloques = false)
-    {
-        const float ROCE = 0.8f;   // metres: eaves and turned corners
-        Construir(pueblo, deBloques);
-        var cosas = new List<(Succionable s, Vector3 min, Vector3 max)>();
-        foreach (Succionable s in Succionable.Todos)
-            if (s.Alive() && !s.esMovil && s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla") && GeneradorPueblo.CajaEnMundo(s.Node, true, out Bounds caja))
-                cosas.Add((s, caja.Min, caja.Max));
-
-        var encimados = new List<string>();
-        foreach (var casa in cosas.Where(c => c.s.clase >= 3))
-            foreach (var otra in cosas)
-            {
-                if (otra.s == casa.s || otra.min.Y > 1f) continue;
-                Vector3 p = otra.s.Node.Position;
-                bool dentro = otra.s.clase < 3
-                    ? p.X > casa.min.X + ROCE && p.X < casa.max.X - ROCE && p.Z > casa.min.Z + ROCE && p.Z < casa.max.Z - ROCE
-                    : MathF.Min(casa.max.X, otra.max.X) - MathF.Max(casa.min.X, otra.min.X) > ROCE && MathF.Min(casa.max.Z, otra.max.Z) - MathF.Max(casa.min.Z, otra.min.Z) > ROCE;
-                if (dentro) encimados.Add($"{otra.s.tipo} {p} in {casa.s.tipo} {casa.s.Node.Position}");
-            }
-        Assert.Empty(encimados);
     }
 
     /// <summary>Two level surfaces at one height flicker. Pieces of one colour may overlap; nobody sees which one wins.</summary>

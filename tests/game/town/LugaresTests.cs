@@ -1,0 +1,108 @@
+using Kuvra.Engine;
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>Where things stand and lie in the towns of the campaign. Each town is built once and asked everything.</summary>
+public class LugaresTests
+{
+    const float ROCE = 0.8f;   // metres: eaves, crowns and turned corners may reach over something else
+
+    readonly record struct Pieza(string Nombre, Vector3 Lugar, Bounds Caja, int Clase = 0)
+    {
+        public override string ToString() => $"{Nombre} ({Lugar.X:0.0}, {Lugar.Z:0.0})";
+    }
+
+    public static TheoryData<int, bool> Pueblos => [.. Enumerable.Range(1, 60).Select(n => (n, false)), (4, true), (8, true), (14, true)];
+
+    [Theory, MemberData(nameof(Pueblos))]
+    public void Everything_has_a_place_of_its_own(int pueblo, bool deBloques)
+    {
+        Prefs.Set("kuvra_hornear", 0);   // merged pieces have no bounds of their own
+        Node mundo = PuebloTests.Construir(pueblo, deBloques);
+        var dibujos = new List<MeshDrawer>();
+        mundo.CollectTree(dibujos);
+        ILookup<string, Pieza> piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Pieza(d.Node.Name, d.Node.Position, d.WorldBounds));
+        Pieza[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
+
+        Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && (!s.esMovil || s == GeneradorPueblo.BotinActual))];
+        Pieza[] calles = Llamadas("CalleH", "CalleV", "CalleUnica");
+        Pieza[] veredas = Llamadas("VeredaH1", "VeredaH2", "VeredaV1", "VeredaV2");
+
+        // Lamp columns, lights, signs and hydrants of the crossings have places of their own, which a wide dirt road reaches.
+        Pieza[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && s.tipo is not ("Poste" or "Semaforo" or "Cartel" or "Hidrante")).Select(Medir)];
+        string[] faltas =
+        [
+            .. DentroDeEdificios([.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)]),
+            .. Encima(sueltos, calles),
+            .. Encima([.. quietos.Where(s => s.tipo is not ("Farol" or "Arco")).Select(Medir)], Llamadas("Polvo", "CorteCesped")),
+            .. Llamadas("SendaX", "SendaZ", "LineaCalle", "Cordon").Concat(veredas).Where(EnElLago).Select(p => $"{p} on the lake"),
+            .. piezas.Contains("Cordon") ? CallesSinVereda(calles, veredas) : [],
+            .. Encima(Flores(mundo), Llamadas("CorteCesped", "Polvo", "Veredon", "Losa", "SenderoX", "SenderoZ", "SenderoVecinal", "PaseoPerimetral")),
+        ];
+        Assert.True(faltas.Length == 0, $"{faltas.Length}: " + string.Join("\n", faltas.Take(12)));
+    }
+
+    /// <summary>The loot is measured without the gems that circle it.</summary>
+    static Pieza Medir(Succionable s)
+    {
+        if (s.Node.Child("AnilloBotin") is { } anillo) anillo.Active = false;
+        GeneradorPueblo.CajaEnMundo(s.Node, conInactivos: s != GeneradorPueblo.BotinActual, out Bounds caja);
+        return new(s.tipo, s.Node.Position, caja, s.clase);
+    }
+
+    /// <summary>Some of the lowest corners of the one mesh that holds all wild flowers.</summary>
+    static Pieza[] Flores(Node mundo) =>
+        [.. (mundo.Child("FloresYPastoLowPoly")?.Get<MeshDrawer>()?.Mesh?.Positions ?? []).Where(p => p.Y < 0.03f).Where((_, i) => i % 50 == 0)
+            .Select(p => new Pieza("flower", p, default))];
+
+    /// <summary>A small thing counts by its foot, a large one by its box.</summary>
+    static bool Pisa(Pieza cosa, Bounds b, float margen)
+    {
+        Vector3 min = cosa.Clase < 3 ? cosa.Lugar : cosa.Caja.Min, max = cosa.Clase < 3 ? cosa.Lugar : cosa.Caja.Max;
+        return max.X > b.Min.X + margen && min.X < b.Max.X - margen && max.Z > b.Min.Z + margen && min.Z < b.Max.Z - margen;
+    }
+
+    static IEnumerable<string> DentroDeEdificios(Pieza[] cosas) =>
+        from casa in cosas
+        where casa.Clase >= 3
+        from otra in cosas
+        where otra != casa && otra.Caja.Min.Y <= 1f && Pisa(otra, casa.Caja, ROCE)
+        select $"{otra} in {casa}";
+
+    static IEnumerable<string> Encima(Pieza[] cosas, Pieza[] suelos) =>
+        from cosa in cosas
+        from suelo in suelos
+        where Pisa(cosa, suelo.Caja, cosa.Clase < 3 ? 0f : ROCE / 2f)
+        select $"{cosa} on {suelo}";
+
+    static bool EnElLago(Pieza p)
+    {
+        if (!GeneradorPueblo.HayLago) return false;
+        Vector3 borde = new(0.13f);   // a kerb may be the very edge of the water
+        for (float t = 0f; t <= 1f; t += 0.0625f)
+        {
+            Vector3 q = Vector3.Lerp(p.Caja.Min + borde, p.Caja.Max - borde, t);
+            if (GeneradorPueblo.EsAguaEnMundo(q.X, q.Z)) return true;
+        }
+        return EnRectanguloDelLago(p.Lugar);
+    }
+
+    static bool EnRectanguloDelLago(Vector3 p) =>
+        GeneradorPueblo.HayLago && p.X > GeneradorPueblo.LagoX0 && p.X < GeneradorPueblo.LagoX1 && p.Z > GeneradorPueblo.LagoZ0 && p.Z < GeneradorPueblo.LagoZ1;
+
+    /// <summary>Every block away from the lake has a sidewalk wherever a street passes it.</summary>
+    static IEnumerable<string> CallesSinVereda(Pieza[] calles, Pieza[] veredas)
+    {
+        int r = GeneradorPueblo.radioActual;
+        for (int gx = -r; gx <= r; gx++)
+            for (int gz = -r; gz <= r; gz++)
+                foreach (Vector3 lado in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+                {
+                    Vector3 centro = GeneradorPueblo.PASO * new Vector3(gx, 0f, gz);
+                    Pieza calle = new("street", centro + 12f * lado, default), vereda = new("sidewalk", centro + 8.2f * lado, default);
+                    if (!EnRectanguloDelLago(centro) && calles.Any(c => Pisa(calle, c.Caja, 0f)) && !veredas.Any(v => Pisa(vereda, v.Caja, 0f)))
+                        yield return $"no {vereda}";
+                }
+    }
+}
