@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Kuvra;
 
 public static class Program
@@ -7,7 +5,7 @@ public static class Program
     const string AYUDA = """
         Kuvra: a small whirlwind with a big appetite.
 
-          --size WIDTHxHEIGHT    size of the window (1280x720)
+          --size WIDTHxHEIGHT    size of the window; otherwise 1280x720, scaled and fitted to the display
           --lang es|en|pt|zh|it|fr|ja
           --touch                fingers arrive as touches, and the buttons for them appear
           --blocks               the town is built of boxes
@@ -17,6 +15,7 @@ public static class Program
           --frames COUNT         ends after so many pictures
         """;
 
+    const string NOMBRE = "Kuvra", NO_ARRANCA = "Kuvra cannot start. ";
     const int LADO_MAX = 16384;   // pixels; what a driver can draw into
 
     static readonly string[] IDIOMAS = ["es", "en", "pt", "zh", "it", "fr", "ja"];
@@ -24,38 +23,73 @@ public static class Program
     sealed class Opciones
     {
         public int Ancho = 1280, Alto = 720, Idioma = -1, Cuadros;
-        public bool Tactil, SinVentana, Bloques;
+        public bool Tactil, SinVentana, Bloques, ConTamanio;
         public RenderPlan Plan = RenderPlan.Automatic;
-        public string? Preferencias;
+        public string Preferencias = Path.Combine(CarpetaDeDatos(), NOMBRE, "kuvra.json");
+
+        /// <summary>Started by a script: nobody is there to close a message box.</summary>
+        public bool Desatendido => SinVentana || Cuadros > 0;
     }
 
     public static int Main(string[] args)
     {
+        Desktop.JoinTerminal();
         if (args.Contains("--help")) { Console.WriteLine(AYUDA); return 0; }
         Opciones o;
         try { o = Leer(args); }
-        catch (ArgumentException e) { return Fallar(e.Message + " See --help."); }
+        catch (ArgumentException e)
+        {
+            Log.Fatal($"{NO_ARRANCA}{e.Message} See --help.");
+            return 1;
+        }
+        if (Correr(o) is not { } fallo) return 0;
+        Avisar(o, fallo);
+        return 1;
+    }
+
+    /// <summary>Plays to the end. Gives the words for what went wrong, if anything did; by then all is saved and let go.</summary>
+    static string? Correr(Opciones o)
+    {
+        // Each program writes all that it knows over the file: a second one would wipe out what the first has won.
+        using var reserva = new FileClaim(o.Preferencias);
+        if (reserva.Refused) return Anotar($"{NO_ARRANCA}It is running already, with the progress in {o.Preferencias}.");
+        using var salida = new QuitSignals();
+        string registro = RutaDelRegistro(o.Preferencias);
+        Log.Open(registro);
         try
         {
             Jugar(o);
-            return 0;
+            return null;
         }
-        catch (PlatformException e) { return Fallar(e.Message); }
-        catch (Exception e) when (e.GetBaseException() is DllNotFoundException falta) { return Fallar(QueFalta(falta.Message)); }
+        catch (PlatformException e) { return Anotar(NO_ARRANCA + e.Message); }
+        catch (Exception e) when (e.GetBaseException() is DllNotFoundException falta) { return Anotar(NO_ARRANCA + QueFalta(falta.Message)); }
         catch (Exception e)
         {
             // A fault of ours. What the player has won is saved all the same.
             Log.Error($"The game had to stop. {e}");
-            return 1;
+            return $"The game had to stop. The reason stands in {registro}.";
         }
-        finally { Prefs.Close(); }
+        finally
+        {
+            Prefs.Close();
+            Log.Close();
+        }
     }
 
-    static int Fallar(string porque)
+    static string Anotar(string fallo)
     {
-        Console.Error.WriteLine("Kuvra cannot start. " + porque);
-        return 1;
+        Log.Fatal(fallo);
+        return fallo;
     }
+
+    static void Avisar(Opciones o, string texto)
+    {
+        if (!o.Desatendido) Desktop.TellWithoutTerminal(NOMBRE, texto);
+    }
+
+    /// <summary>Beside the preferences, and never the same file.</summary>
+    static string RutaDelRegistro(string preferencias) =>
+        preferencias.EndsWith(".log", StringComparison.OrdinalIgnoreCase) ? preferencias + ".log" : Path.ChangeExtension(preferencias, ".log");
 
     /// <summary>
     /// The runtime tells of every place where it has looked. What the system lacks stands there as a bare name, without a path.
@@ -80,13 +114,14 @@ public static class Program
                 case "--offscreen": o.SinVentana = true; break;
                 case "--blocks": o.Bloques = true; break;
                 case "--touch": o.Tactil = true; break;
-                case "--prefs": o.Preferencias = Valor(); break;
+                case "--prefs": o.Preferencias = string.IsNullOrWhiteSpace(Path.GetFileName(Valor())) ? throw Malo(args[i]) : args[i]; break;
                 case "--frames": o.Cuadros = int.TryParse(Valor(), out int n) && n > 0 ? n : throw Malo(args[i]); break;
                 case "--lang": o.Idioma = Array.IndexOf(IDIOMAS, Valor()) is >= 0 and var l ? l : throw Malo(args[i]); break;
                 case "--plan": o.Plan = Valor() switch { "software" => RenderPlan.Software, "card" => RenderPlan.Card, var v => throw Malo(v) }; break;
                 case "--size":
                     string[] lados = Valor().Split('x');
                     if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto) || o.Ancho is < 64 or > LADO_MAX || o.Alto is < 64 or > LADO_MAX) throw Malo(args[i]);
+                    o.ConTamanio = true;
                     break;
                 default: throw new ArgumentException($"There is no option {opcion}.");
             }
@@ -100,18 +135,14 @@ public static class Program
 
     static void Jugar(Opciones o)
     {
-        string datos = o.Preferencias ?? Path.Combine(CarpetaDeDatos(), "Kuvra", "kuvra.json");
-        Log.Open(Path.ChangeExtension(datos, ".log"));
-        Prefs.Open(datos);
-
-        // A polite signal ends the game as its window does, with everything saved.
-        using var fin = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Salir);
-        using var corte = PosixSignalRegistration.Create(PosixSignal.SIGINT, Salir);
-        static void Salir(PosixSignalContext c) { c.Cancel = true; App.Quit(); }
-
-        using var ventana = new Window("Kuvra", o.Ancho, o.Alto, o.SinVentana) { TouchMode = o.Tactil };
+        Desktop.CallMe(NOMBRE);
+        using var ventana = new Window(NOMBRE, o.Ancho, o.Alto, o.SinVentana, fitted: !o.ConTamanio) { TouchMode = o.Tactil };
+        ventana.SetIcon(Arte.Icono());
         using var pintor = new Renderer(ventana, o.Plan);
-        Log.Info($"{ventana.Renderer}, {Screen.Width} x {Screen.Height}");
+        Log.Info($"OpenGL {ventana.Version}, {ventana.Renderer}, {pintor.Describe()}, {Screen.Width} x {Screen.Height}");
+
+        Prefs.Open(o.Preferencias);
+        if (Prefs.File == null) Avisar(o, $"{o.Preferencias} cannot be read just now.\nYour progress stays in it, but this time you play without it and nothing is saved.");
 
         if (!o.SinVentana) Mixer.OpenDevice();
         KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look

@@ -8,6 +8,9 @@ namespace Kuvra.Engine;
 /// </summary>
 public static class Prefs
 {
+    const int LARGEST = 16 << 20;           // bytes; a thousand times what all progress takes
+    const int TRIES = 15, PAUSE = 100;      // to open a file that somebody else holds; milliseconds between two
+
     static Dictionary<string, object> values = [];
     static bool changed, wanted;
     static volatile bool failed;   // the last write did not succeed, so the file is still behind
@@ -16,35 +19,54 @@ public static class Prefs
     /// <summary>The file behind the values; none keeps them in memory only.</summary>
     public static string? File { get; private set; }
 
-    /// <summary>Reads the file. A broken one is put aside under a name of its own, and everything starts at its default.</summary>
+    /// <summary>
+    /// Reads the file. A broken one is put aside under a name of its own, and everything starts at its default. One that
+    /// cannot be opened may be sound: it stays as it is, and <see cref="File"/> is none.
+    /// </summary>
     public static void Open(string? file)
     {
         File = file;
         values = [];
         changed = wanted = failed = false;
         if (file == null || !System.IO.File.Exists(file)) return;
-        try
+        try { values = Parse(ReadPatiently(file)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { LeaveAlone(file, e); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or InvalidDataException)
         {
-            using var json = JsonDocument.Parse(System.IO.File.ReadAllText(file));
-            foreach (var p in json.RootElement.EnumerateObject())
-            {
-                if (p.Value.ValueKind == JsonValueKind.String) values[p.Name] = p.Value.GetString()!;
-                else if (p.Value.ValueKind != JsonValueKind.Number) continue;
-                else if (p.Value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && p.Value.TryGetInt32(out int whole)) values[p.Name] = whole;
-                else if (p.Value.TryGetSingle(out float real) && float.IsFinite(real)) values[p.Name] = real;
-            }
+            if (PutAside(file) is { } aside) Log.Warning($"{file} is broken ({e.Message}). Kept as {aside}; progress and settings start anew.");
+            else LeaveAlone(file, e);
         }
-        catch (Exception e) when (e is IOException or JsonException or InvalidOperationException or UnauthorizedAccessException)
+    }
+
+    static void LeaveAlone(string file, Exception why)
+    {
+        File = null;
+        Log.Warning($"{file} cannot be read ({why.Message}). It stays as it is, and this time nothing is saved.");
+    }
+
+    /// <summary>A backup or a virus scanner holds a file for a moment only.</summary>
+    static string ReadPatiently(string file)
+    {
+        if (new FileInfo(file).Length > LARGEST) throw new InvalidDataException("It is far too large.");
+        for (int tries = 1; ; tries++)
         {
-            values = [];
-            if (PutAside(file) is { } aside)
-            {
-                Log.Warning($"{file} cannot be read ({e.Message}). Kept as {aside}; progress and settings start anew.");
-                return;
-            }
-            File = null;   // writing would destroy what may only be locked for a moment
-            Log.Warning($"{file} cannot be read ({e.Message}). It stays as it is, and this time nothing is saved.");
+            try { return System.IO.File.ReadAllText(file); }
+            catch (IOException) when (tries < TRIES) { Thread.Sleep(PAUSE); }
         }
+    }
+
+    static Dictionary<string, object> Parse(string text)
+    {
+        var found = new Dictionary<string, object>();
+        using var json = JsonDocument.Parse(text);
+        foreach (var p in json.RootElement.EnumerateObject())
+        {
+            if (p.Value.ValueKind == JsonValueKind.String) found[p.Name] = p.Value.GetString()!;
+            else if (p.Value.ValueKind != JsonValueKind.Number) continue;
+            else if (p.Value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && p.Value.TryGetInt32(out int whole)) found[p.Name] = whole;
+            else if (p.Value.TryGetSingle(out float real) && float.IsFinite(real)) found[p.Name] = real;
+        }
+        return found;
     }
 
     /// <summary>Never over an older one: that may hold far more of the player's work.</summary>

@@ -26,27 +26,23 @@ sealed record FramePlan
     public required bool FineShadows { get; init; }
     /// <summary>Reads between texels in the blur and between mip levels. That costs software two to three times as much.</summary>
     public required bool BlendsTexels { get; init; }
-    /// <summary>Gives things up when frames are slow.</summary>
-    public required bool Saves { get; init; }
+    /// <summary>The processor draws the pixels. That decides how slow frames are told, and what is given up for them.</summary>
+    public required bool OnProcessor { get; init; }
     /// <summary>The driver's memory comes from the C library, which is told to keep it.</summary>
     public required bool KeepsMemory { get; init; }
 
     public static readonly FramePlan Software = new()
     {
         ShaderWord = "FACE_LIGHT",   LevelScale = 1.3f,  FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
-        Multisamples = false, MirrorsTown = false, FineShadows = false, BlendsTexels = false, Saves = true,  KeepsMemory = true,
+        Multisamples = false, MirrorsTown = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
     };
 
     public static readonly FramePlan Card = new()
     {
         ShaderWord = "SOFT_SHADOWS", LevelScale = 0.45f, FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
-        Multisamples = true,  MirrorsTown = true,  FineShadows = true,  BlendsTexels = true,  Saves = false, KeepsMemory = false,
+        Multisamples = true,  MirrorsTown = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
     };
 
-    public static FramePlan For(RenderPlan wish, string driver) => wish switch
-    {
-        RenderPlan.Software => Software,
-        RenderPlan.Card => Card,
-        _ => driver.Contains("llvmpipe") || driver.Contains("softpipe") ? Software : Card,
-    };
+    public static FramePlan For(RenderPlan wish, string driver) =>
+        (wish == RenderPlan.Automatic ? Driver.PlanFor(driver) : wish) == RenderPlan.Software ? Software : Card;
 }

@@ -23,30 +23,50 @@ public sealed partial class Renderer
     const float TWO_THIRDS = 2f / 3f;
     const int LARGE = 1280 * 720;               // pixels; up to here a smaller scene saves little
 
-    const double SLOW = 33, QUICK = 18;         // milliseconds of work a frame
-    const int PATIENCE = 45, DOUBT = 600;       // frames until something is given up, and until it comes back
-    int saving, slowFrames, quickFrames;
-    float sceneScale = 1f;
+    /// <summary>What a weak card gives up. It is short of pixels, not of triangles: samples go first, then the size of the scene.</summary>
+    static readonly (int SamplesOver, float Scene)[] CARD_SAVINGS = [(1, 1f), (2, 1f), (4, 1f), (8, 1f), (8, 0.8f), (8, TWO_THIRDS), (8, 0.5f)];
 
-    /// <summary>How many things have been given up. None ever on a card.</summary>
+    readonly Strain strain = new();
+    int saving, samplesOver = 1;
+    float sceneScale = 1f;
+    bool drewWorld;
+
+    /// <summary>How many things have been given up.</summary>
     public int Savings
     {
         get => saving;
         set
         {
-            if (!plan.Saves) return;
-            saving = Math.Clamp(value, 0, SAVINGS.Length - 1);
-            (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
+            saving = Math.Clamp(value, 0, (plan.OnProcessor ? SAVINGS.Length : CARD_SAVINGS.Length) - 1);
+            if (plan.OnProcessor) (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
+            else (samplesOver, sceneScale) = CARD_SAVINGS[saving];
         }
     }
 
-    /// <summary>Told how long each frame of the real program took, without its pause.</summary>
-    public void KeepPace(double ms)
+    /// <summary>Pixels and samples of the scene as it was last drawn.</summary>
+    public (int Width, int Height, int Samples) SceneSize => (scene.Width, scene.Height, scene.Samples);
+
+    // Of those that the driver can give, or the first step would change nothing on many a card.
+    int Samples => plan.Multisamples ? Math.Max(1, scene.Offered(Quality.Samples) / samplesOver) : 1;
+
+    void FitScene(int width, int height)
     {
-        slowFrames = ms > SLOW ? slowFrames + 1 : Math.Max(0, slowFrames - 1);
-        quickFrames = ms < QUICK ? quickFrames + 1 : 0;
-        if (slowFrames <= PATIENCE && quickFrames <= DOUBT) return;
-        Savings += slowFrames > PATIENCE ? 1 : -1;
-        slowFrames = quickFrames = 0;
+        bool shrinks = !plan.OnProcessor || width * height > LARGE;
+        float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * (shrinks ? sceneScale : 1f);
+        scene.Fit((int)(width * scale), (int)(height * scale), Samples);
+    }
+
+    /// <summary>Software would finish its pixels while the picture is shown, where they cannot be told from the wait for the display.</summary>
+    public void FinishWork()
+    {
+        if (plan.OnProcessor) gl.Finish();
+    }
+
+    /// <summary>Told of each frame of the real program: milliseconds until it was handed to the display, until that took it, and that it may take.</summary>
+    public void KeepPace(double workMs, double frameMs, double allowedMs)
+    {
+        if (!drewWorld) return;   // a menu says nothing about the town
+        int step = strain.After(cardClock == null ? Strain.InSoftware(workMs) : Strain.OnCard(frameMs, cardClock.Milliseconds, allowedMs));
+        if (step != 0) Savings += step;
     }
 }

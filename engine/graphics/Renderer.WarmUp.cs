@@ -79,6 +79,7 @@ public sealed unsafe partial class Renderer
         blended.SetFloat("_Surface", 1f);
         blended.SetFloat("_SrcBlend", 5f);
         yield return (flat, blended);
+        if (shader.Family == ShaderFamily.Unlit) yield return (round, blended);
 
         Material With(string map)
         {

@@ -23,10 +23,8 @@ public sealed unsafe partial class Renderer : IDisposable
     ShadowMaps shadows;
     readonly PostChain post;
     readonly GuiRenderer gui;
-    readonly Target scene;
-    readonly InternalFormat light;
-    Target? sampled;
-    int samples = 1;                // as the game asked for them
+    readonly SceneTarget scene;
+    readonly CardClock? cardClock;
     readonly Mirror? mirror;        // software OpenGL mirrors the computed sky alone
     readonly Action<Vector3, Vector3, Vector3> drawSky;
     readonly LampList lamps = new();
@@ -52,13 +50,17 @@ public sealed unsafe partial class Renderer : IDisposable
         passes = new Passes(gl, pictures, meshes, textures, plan, gaps);
         shadows = new ShadowMaps(gl, passes, programs, plan);
 
-        light = BestPicture(gaps);
-        scene = new Target(gl, light, depth: true);
+        InternalFormat light = BestPicture(gaps);
+        scene = new SceneTarget(gl, light);
+        if (!plan.OnProcessor) cardClock = new CardClock(gl);
         post = new PostChain(gl, passes, programs, light, plan);
         if (plan.MirrorsTown) mirror = new Mirror(gl, light);
         drawSky = DrawSky;
         gui = new GuiRenderer(gl, pictures);
     }
+
+    /// <summary>How this machine draws, for the log.</summary>
+    public string Describe() => $"{(plan.OnProcessor ? "software" : "card")} plan, samples: {Samples}, draw path: {passes.Path}";
 
     /// <summary>Without floating-point numbers bright things lose their colour, but everything stays visible.</summary>
     InternalFormat BestPicture(DriverGaps gaps)
@@ -80,25 +82,9 @@ public sealed unsafe partial class Renderer : IDisposable
     /// <summary>Takes over what the game has asked for since the last frame.</summary>
     void FollowQuality()
     {
-        if (shadows.Outgrown)
-        {
-            shadows.Dispose();
-            shadows = new ShadowMaps(gl, passes, programs, plan);
-        }
-        if (!plan.Multisamples || samples == Quality.Samples) return;
-        samples = Quality.Samples;
-        sampled?.Dispose();
-        sampled = null;
-        // The driver names its limit, and some break their word.
-        int most = Math.Min(gl.GetInteger((GetPName)GLEnum.MaxColorTextureSamples), gl.GetInteger((GetPName)GLEnum.MaxDepthTextureSamples));
-        for (int n = Math.Min(samples, most); n > 1 && sampled == null; n /= 2)
-        {
-            sampled = new Target(gl, light, depth: true, n);
-            sampled.Resize(scene.Width, scene.Height);
-            if (!sampled.Failed) continue;
-            sampled.Dispose();
-            sampled = null;
-        }
+        if (!shadows.Outgrown) return;
+        shadows.Dispose();
+        shadows = new ShadowMaps(gl, passes, programs, plan);
     }
 
     [DllImport("libc")] static extern int mallopt(int what, int value);
@@ -132,12 +118,13 @@ public sealed unsafe partial class Renderer : IDisposable
 
         textures.FreeGivenBack();
         list.Follow();
+        drewWorld = false;
         if ((!Gui.HidesWorld || warming) && Camera.Main is { } camera)
         {
-            float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * (width * height > LARGE ? sceneScale : 1f);
-            scene.Resize((int)(width * scale), (int)(height * scale));
+            drewWorld = true;
+            FitScene(width, height);
             FollowQuality();
-            sampled?.Resize(scene.Width, scene.Height);
+            cardClock?.Start();
             if (mirror?.NextSide() is { } side) CaptureSide(side);
             Light? main = ReadFrame(camera, scene.Width, scene.Height);
             stats.FollowMs = Lap();
@@ -148,7 +135,7 @@ public sealed unsafe partial class Renderer : IDisposable
             stats.ShadowTriangles = stats.Triangles;
 
             if (skyPipeline != null) mirror?.FollowSky(drawSky);
-            (sampled ?? scene).Bind();
+            scene.Bind();
             Clear();
             DrawSolids();
             DrawSky();
@@ -156,11 +143,12 @@ public sealed unsafe partial class Renderer : IDisposable
             int solid = stats.Triangles;
 
             DrawBlended(camera);
-            if (sampled != null) Resolve();
+            scene.Resolve();
             stats.BlendedMs = Lap();
             stats.BlendedTriangles = stats.Triangles - solid;
 
-            post.Draw(scene, camera, width, height);
+            post.Draw(scene.Picture, camera, width, height);
+            cardClock?.Stop();
             stats.ScreenMs = Lap();
         }
         else
@@ -371,13 +359,6 @@ public sealed unsafe partial class Renderer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void Resolve()
-    {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled!.Frame);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, scene.Frame);
-        gl.BlitFramebuffer(0, 0, scene.Width, scene.Height, 0, 0, scene.Width, scene.Height, (uint)(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit), BlitFramebufferFilter.Nearest);
-    }
-
     /// <summary>What the solid pieces in view are made of, the most triangles first: for the benchmark.</summary>
     public List<(string mesh, int level, int pieces, int triangles)> Heaviest()
     {
@@ -423,7 +404,7 @@ public sealed unsafe partial class Renderer : IDisposable
     public void Dispose()
     {
         foreach (IDisposable part in (IDisposable[])[gui, post, scene, shadows, passes, textures, meshes, programs, pictures]) part.Dispose();
-        sampled?.Dispose();
+        cardClock?.Dispose();
         mirror?.Dispose();
     }
 }

@@ -6,20 +6,27 @@ namespace Kuvra.Engine;
 /// <summary>What happens in a frame of the program, and in which order.</summary>
 public static class FrameLoop
 {
-    /// <summary>Runs the window until it is closed or the game quits, at <see cref="App.TargetFrameRate"/> pictures a second.</summary>
+    /// <summary>Runs the window until it is closed or the game quits, as near to <see cref="App.TargetFrameRate"/> as its display allows.</summary>
     public static void Run(Window window, Renderer renderer)
     {
         long last = Stopwatch.GetTimestamp();
         long due = last;
         while (!window.CloseAsked && !App.QuitAsked)
         {
+            Pace pace = Pace.For(window.DisplayRate, App.TargetFrameRate);
+            window.WaitForDisplay(pace.Refreshes);
             long now = Stopwatch.GetTimestamp();
-            Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, window, renderer);
+            if (Work((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, window, renderer))
+            {
+                renderer.FinishWork();
+                double workMs = Stopwatch.GetElapsedTime(now).TotalMilliseconds;
+                window.Show();
+                renderer.KeepPace(workMs, Stopwatch.GetElapsedTime(now).TotalMilliseconds, 1000 * pace.Seconds);
+            }
             last = now;
-            renderer.KeepPace(Stopwatch.GetElapsedTime(now).TotalMilliseconds);
 
             // Each picture has its own due time, so that a late one does not push all later ones back.
-            due += Stopwatch.Frequency / Math.Max(1, App.TargetFrameRate);
+            due += (long)(pace.Timer * Stopwatch.Frequency);
             long left = due - Stopwatch.GetTimestamp();
             if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9 / Stopwatch.Frequency));
             else due = Stopwatch.GetTimestamp();
@@ -29,7 +36,7 @@ public static class FrameLoop
     /// <summary>So many frames of the same length, as fast as they come: for tests and tools, with or without a window.</summary>
     public static void Run(int frames, float dt, Window? window = null, Renderer? renderer = null)
     {
-        for (int i = 0; i < frames && !App.QuitAsked; i++) Step(dt, window, renderer);
+        for (int i = 0; i < frames && !App.QuitAsked && window is not { CloseAsked: true }; i++) Step(dt, window, renderer);
     }
 
     static Window? shownOn;
@@ -54,13 +61,20 @@ public static class FrameLoop
     /// <summary>One whole frame that lasts so many real seconds.</summary>
     public static void Step(float seconds, Window? window = null, Renderer? renderer = null)
     {
+        if (Work(seconds, window, renderer)) window?.Show();
+    }
+
+    /// <summary>All of a frame but showing it. Says whether there is a picture to show: a minimised window plays on without any.</summary>
+    static bool Work(float seconds, Window? window, Renderer? renderer)
+    {
         (shownOn, drawnBy) = (window, renderer);
         window?.ReadEvents();
         Scene.Frame(seconds);
         Gui.RunFrame();
-        renderer?.Draw();
-        if (renderer != null) window?.Show();
+        bool draws = renderer != null && window is not { Minimised: true };
+        if (draws) renderer!.Draw();
         Input.EndFrame();
         Prefs.WriteIfAsked();
+        return draws;
     }
 }

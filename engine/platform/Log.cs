@@ -15,25 +15,40 @@ public static class Log
     /// <summary>Hears every line; for tests.</summary>
     public static event Action<string>? Written;
 
+    /// <summary>The log of the last run stays beside it as ".old.log": whoever starts again after a fault would wipe out its story.</summary>
     public static void Open(string path)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
             file = new StreamWriter(path, false, new System.Text.UTF8Encoding(false)) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Warning($"No log file: {e.Message}"); }
+    }
+
+    public static void Close()
+    {
+        lock (gate)
+        {
+            file?.Dispose();
+            file = null;
+        }
     }
 
     public static void Info(string text) => Write(text);
     public static void Warning(string text) => Write("Warning: " + text);
     public static void Error(string text) => Write("Error: " + text);
 
-    static void Write(string line)
+    /// <summary>Why the program ends: to the error output.</summary>
+    public static void Fatal(string text) => Write(text, Console.Error);
+
+    static void Write(string line, TextWriter? console = null)
     {
         lock (gate)
         {
-            try { Console.WriteLine(line); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // nobody reads, or there is no console
+            try { (console ?? Console.Out).WriteLine(line); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // nobody reads, or there is no console
             try { file?.WriteLine(line); } catch (IOException) { file = null; }
         }
         Written?.Invoke(line);

@@ -8,7 +8,7 @@ namespace Kuvra.Engine;
 /// The window with its OpenGL 3.3 core context and its input events. With the video driver "offscreen" it draws without
 /// any display, for tests and tools.
 /// </summary>
-public sealed unsafe class Window : IDisposable
+public sealed unsafe partial class Window : IDisposable
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
@@ -18,6 +18,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Name of the graphics driver, as it calls itself.</summary>
     public string Renderer { get; }
 
+    /// <summary>Its version of OpenGL, in its own words.</summary>
+    public string Version { get; }
+
     public bool CloseAsked { get; private set; }
 
     /// <summary>Fingers arrive as touches, and no longer as the mouse.</summary>
@@ -26,7 +29,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Nobody sees it: tests and tools.</summary>
     public bool Offscreen { get; }
 
-    public Window(string title, int width, int height, bool offscreen = false, bool resizable = true)
+    /// <param name="fitted">The size is a wish for a plain display: it follows the scale of the real one, and fits into it.</param>
+    public Window(string title, int width, int height, bool offscreen = false, bool resizable = true, bool fitted = false)
     {
         Offscreen = offscreen;
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
@@ -42,16 +46,24 @@ public sealed unsafe class Window : IDisposable
 
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (resizable) flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE;
+        if (fitted && !offscreen) (width, height) = FitToDisplay(width, height);
         window = SDL_CreateWindow(title, width, height, flags);
         if (window == null) throw new PlatformException($"No window can be opened: {SDL_GetError()}");
         context = SDL_GL_CreateContext(window);
-        if (context == null) throw new PlatformException($"This machine offers no OpenGL 3.3: {SDL_GetError()}");
+        if (context == null)
+        {
+            var lack = new PlatformException($"This machine offers no OpenGL 3.3; a newer graphics driver may. {SDL_GetError()}");
+            SDL_DestroyWindow(window);   // or it stands empty behind the message
+            throw lack;
+        }
 
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = Gl.GetStringS(StringName.Renderer) ?? "unknown";
+        Version = Gl.GetStringS(StringName.Version) ?? "unknown";
         App.SetClipboard = text => SDL_SetClipboardText(text);
         App.DeviceLanguage = DeviceLanguage();
         Keyboard.ReadLabels();
+        ReadDisplay();
         ReadSize();
     }
 
@@ -84,6 +96,19 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                     ReadSize();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                    ReadDisplay();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:   // all that some desktops say of it
+                    Minimised = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    Minimised = false;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     Input.Reset();

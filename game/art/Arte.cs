@@ -67,6 +67,13 @@ public static class Arte
         ("Texturas/UI/Heroe/ceja",   new(-0.86f, -0.44f, 1.72f, 0.88f)),
     ];
 
+    /// <summary>The hero for the task bar. Few rings and thick lines: it is mostly seen tiny.</summary>
+    public static Texture Icono()
+    {
+        const float LADO = 112f, TEXELES = 128f;
+        return Recorte("icono", new(-LADO / 2f, -107f, LADO, LADO), TEXELES / LADO, l => Heroe.Quieto(l, 8, 1.6f));
+    }
+
     // ── pictures by name ────────────────────────────────────────────────────
     static readonly Dictionary<string, Texture?> juguetes = [];
 

@@ -57,12 +57,15 @@ public sealed class Texture : EngineObject
 
     static byte Byte(float x) => (byte)MathF.Round(Calc.Clamp01(x) * 255f);
 
-    /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture.</summary>
+    /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture, or only the beginning of one.</summary>
     public static Texture? Decode(string name, byte[] file)
     {
         using var codec = SkiaSharp.SKCodec.Create(new MemoryStream(file));
-        using var bitmap = codec == null ? null : SkiaSharp.SKBitmap.Decode(codec);
-        return bitmap == null ? null : FromBitmap(name, bitmap);
+        if (codec == null) return null;
+        using var bitmap = new SkiaSharp.SKBitmap();
+        var info = new SkiaSharp.SKImageInfo(codec.Info.Width, codec.Info.Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Premul);
+        bool whole = bitmap.TryAllocPixels(info) && codec.GetPixels(info, bitmap.GetPixels()) == SkiaSharp.SKCodecResult.Success;
+        return whole ? FromBitmap(name, bitmap) : null;
     }
 
     /// <summary>Copies a Skia bitmap, whose first row is the top one.</summary>

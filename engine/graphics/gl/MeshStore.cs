@@ -110,12 +110,22 @@ sealed unsafe class MeshStore : IDisposable
             min = Vector3.Min(min, mesh.Positions[i]);
             max = Vector3.Max(max, mesh.Positions[i]);
         }
-        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet && mesh.Uv.Length == count ? mesh.Uv : default(ReadOnlySpan<Vector2>), triangles, isDrawn: true);
+        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet ? UvOf(mesh) : default, triangles, isDrawn: true);
         ref MeshPart part = ref copy.Parts[0];
         part.Full = part.Middle = part.Far = new IndexRun { First = 0, Count = triangles.Length };
         part.Bounds = new(min, max);
         copy.Version = mesh.Version;
         return true;
+    }
+
+    Vector2[] zeros = [];
+
+    /// <summary>A sheet is read with texture places even when it has none, and the room that it grows into holds anything.</summary>
+    ReadOnlySpan<Vector2> UvOf(Mesh mesh)
+    {
+        if (mesh.Uv.Length == mesh.VertexCount) return mesh.Uv;
+        if (zeros.Length < mesh.VertexCount) zeros = new Vector2[scratch.Length];
+        return zeros.AsSpan(0, mesh.VertexCount);
     }
 
     void Write(MeshCopy copy, ReadOnlySpan<PackedVertex> v, ReadOnlySpan<Vector2> uv, ReadOnlySpan<int> i, bool isDrawn)

@@ -4,10 +4,13 @@ using Silk.NET.OpenGL;
 namespace Kuvra.Engine;
 
 /// <summary>A linked program with the places of its inputs, looked up once.</summary>
-sealed class GpuProgram(uint handle, int setPlace, bool stopgap)
+sealed class GpuProgram(uint handle, int setPlace, uint inputs, bool stopgap)
 {
     public readonly uint Handle = handle;
     public readonly int SetPlace = setPlace;
+
+    /// <summary>What it reads of a vertex, one bit for each place.</summary>
+    public readonly uint Inputs = inputs;
 
     /// <summary>The real program is missing or broken; this one only keeps things visible.</summary>
     public readonly bool Stopgap = stopgap;
@@ -98,7 +101,18 @@ sealed class ProgramStore(GL gl) : IDisposable
             int place = gl.GetUniformLocation(program, name);
             if (place >= 0) gl.Uniform1(place, unit);
         }
-        return new GpuProgram(program, gl.GetUniformLocation(program, "set"), stopgap);
+        return new GpuProgram(program, gl.GetUniformLocation(program, "set"), InputsOf(program), stopgap);
+    }
+
+    uint InputsOf(uint program)
+    {
+        uint inputs = 0;
+        for (int i = gl.GetProgram(program, ProgramPropertyARB.ActiveAttributes) - 1; i >= 0; i--)
+        {
+            int place = gl.GetAttribLocation(program, gl.GetActiveAttrib(program, (uint)i, out _, out _));
+            if (place >= 0) inputs |= 1u << place;   // those that the driver supplies have none
+        }
+        return inputs;
     }
 
     // ── the plain program ───────────────────────────────────────────────────

@@ -12,7 +12,7 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
     public uint Depth => depthTexture;
     public uint Frame => frame;
 
-    /// <summary>The driver cannot draw into this kind of picture.</summary>
+    /// <summary>The driver cannot draw into this kind of picture, or has no room for it.</summary>
     public bool Failed { get; private set; }
 
     public void Resize(int width, int height)
@@ -31,7 +31,16 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
             gl.Clear(ClearBufferMask.ColorBufferBit);   // what was never drawn must at least be a number
         }
         if (depth) depthTexture = Make(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, TextureMinFilter.Nearest);
-        Failed = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete;
+        Failed = RanOutOfMemory() || gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete;
+    }
+
+    /// <summary>A driver may call a picture complete for which it has found no memory.</summary>
+    bool RanOutOfMemory()
+    {
+        const int KINDS = 8;   // a driver keeps one error of each kind
+        bool ranOut = false;
+        for (int i = 0; i < KINDS && gl.GetError() is var error and not GLEnum.NoError; i++) ranOut |= error == GLEnum.OutOfMemory;
+        return ranOut;
     }
 
     uint Make(InternalFormat kind, FramebufferAttachment place, TextureMinFilter filter)

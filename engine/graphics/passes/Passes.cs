@@ -25,12 +25,13 @@ sealed unsafe class Passes : IDisposable
     readonly StreamBuffer<DynamicVertex> sentQuads;
     readonly StreamBuffer<DrawCommand> sentCommands;
     readonly uint frameBuffer, array, softArray, softIndices, emptyArray;
-    readonly bool baseInstance, readsLists;
     DrawCommand[] commands = new DrawCommand[512];
     int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand;
 
     readonly FramePlan plan;
+    GpuProgram? inUse;
 
+    public readonly DrawPath Path;
     public FrameStats Stats;
     public InstanceBuffer Instances => instances;
 
@@ -40,11 +41,9 @@ sealed unsafe class Passes : IDisposable
         this.meshes = meshes;
         this.textures = textures;
         this.plan = plan;
-        // Since 4.2 a draw can start at any instance; before, the attributes are moved instead.
-        int major = gl.GetInteger(GetPName.MajorVersion), minor = gl.GetInteger(GetPName.MinorVersion);
-        baseInstance = major * 10 + minor >= 42 && !gaps.HasFlag(DriverGaps.FirstInstance);
-        // Since 4.3 a card takes many draws in one call. Software gains nothing by it, and wants its flushes in between.
-        readsLists = baseInstance && major * 10 + minor >= 43 && plan.DrawsLists;
+        Path = gaps.HasFlag(DriverGaps.FirstInstance) ? DrawPath.Plain : Driver.QuickestPath(gl);
+        // Software gains nothing by lists, and wants its flushes in between.
+        if (Path == DrawPath.Lists && !plan.DrawsLists) Path = DrawPath.FirstInstance;
 
         frameBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
@@ -85,7 +84,7 @@ sealed unsafe class Passes : IDisposable
     public void Send(DrawList list)
     {
         SendInstances();
-        if (readsLists) SendCommands(list.Calls);
+        if (Path == DrawPath.Lists) SendCommands(list.Calls);
     }
 
     void SendInstances()
@@ -94,7 +93,7 @@ sealed unsafe class Passes : IDisposable
         firstInstance = sentInstances.Send(instances.From(0));
         if (meshVersion == meshes.Version) return;
         meshVersion = meshes.Version;
-        PointInstances(0);
+        PointInstances(0, inputs: uint.MaxValue);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, meshes.VertexBuffer);
         Attribute(0, 3, VertexAttribPointerType.Float, false, MeshStore.VERTEX, 0);
         Attribute(1, 4, VertexAttribPointerType.Byte, true, MeshStore.VERTEX, 12);
@@ -102,18 +101,34 @@ sealed unsafe class Passes : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, meshes.UvBuffer);
         Attribute(3, 2, VertexAttribPointerType.Float, false, MeshStore.UV, 0);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, meshes.IndexBuffer);
-        for (uint i = 4; i <= 10; i++) gl.VertexAttribDivisor(i, 1);
+        foreach (var input in INSTANCE_INPUTS)
+        {
+            gl.EnableVertexAttribArray(input.Place);
+            gl.VertexAttribDivisor(input.Place, 1);
+        }
     }
 
-    void PointInstances(int first)
+    static readonly (uint Place, int Size, VertexAttribPointerType Type, int Offset)[] INSTANCE_INPUTS =
+    [
+        (4,  4, VertexAttribPointerType.Float,         0),      // to the world, three rows
+        (5,  4, VertexAttribPointerType.Float,        16),
+        (6,  4, VertexAttribPointerType.Float,        32),
+        (7,  4, VertexAttribPointerType.HalfFloat,    48),      // tint
+        (8,  4, VertexAttribPointerType.HalfFloat,    56),      // shine
+        (9,  4, VertexAttribPointerType.UnsignedByte, 64),      // coat
+        (10, 2, VertexAttribPointerType.UnsignedInt,  72),      // lamps
+    ];
+
+    /// <summary>Moves inputs to an instance of the bound buffer; those only that are asked for, one bit each.</summary>
+    void PointInstances(int first, uint inputs)
     {
-        nint at = first * (int)Instance.SIZE;
-        for (uint i = 0; i < 3; i++) Attribute(4 + i, 4, VertexAttribPointerType.Float, false, Instance.SIZE, at + (nint)i * 16);
-        Attribute(7, 4, VertexAttribPointerType.HalfFloat, false, Instance.SIZE, at + 48);
-        Attribute(8, 4, VertexAttribPointerType.HalfFloat, false, Instance.SIZE, at + 56);
-        Attribute(9, 4, VertexAttribPointerType.UnsignedByte, true, Instance.SIZE, at + 64);
-        gl.EnableVertexAttribArray(10);
-        gl.VertexAttribIPointer(10, 2, VertexAttribIType.UnsignedInt, Instance.SIZE, (void*)(at + 72));
+        foreach (var (place, size, type, offset) in INSTANCE_INPUTS)
+        {
+            if ((inputs >> (int)place & 1) == 0) continue;
+            void* at = (void*)((nint)first * (int)Instance.SIZE + offset);
+            if (type == VertexAttribPointerType.UnsignedInt) gl.VertexAttribIPointer(place, size, VertexAttribIType.UnsignedInt, Instance.SIZE, at);
+            else gl.VertexAttribPointer(place, size, type, normalized: type == VertexAttribPointerType.UnsignedByte, Instance.SIZE, at);
+        }
     }
 
     void SendCommands(ReadOnlySpan<DrawList.Call> calls)
@@ -149,14 +164,17 @@ sealed unsafe class Passes : IDisposable
 
     void Draw(ReadOnlySpan<DrawList.Call> calls, int from, int until)
     {
-        if (readsLists && until > from + 1)
+        if (Path == DrawPath.Lists && until > from + 1)
         {
             gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)(nint)((firstCommand + from) * sizeof(DrawCommand)), (uint)(until - from), 0);
             Stats.Draws++;
             for (int i = from; i < until; i++) Count(calls[i]);
         }
         else
+        {
+            if (Path == DrawPath.Plain) gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentInstances.Id);
             for (int i = from; i < until; i++) Draw(calls[i]);
+        }
     }
 
     void Faces(bool mirrored, bool twoSided)
@@ -167,7 +185,7 @@ sealed unsafe class Passes : IDisposable
 
     void Use(Pipeline p, bool lamps)
     {
-        GpuProgram program = lamps ? p.LampProgram ?? p.Program : p.Program;
+        GpuProgram program = inUse = lamps ? p.LampProgram ?? p.Program : p.Program;
         gl.UseProgram(program.Handle);
         textures.Bind(0, p.Map);
         if (p.Grass != null) textures.Bind(1, p.Grass);
@@ -187,12 +205,11 @@ sealed unsafe class Passes : IDisposable
     {
         nint at = (nint)call.FirstIndex * 4;
         int first = firstInstance + call.FirstInstance;
-        if (baseInstance)
+        if (Path != DrawPath.Plain)
             gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)first);
         else
         {
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentInstances.Id);
-            PointInstances(first);
+            PointInstances(first, inUse!.Inputs);
             gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex);
         }
         Stats.Draws++;
@@ -213,6 +230,7 @@ sealed unsafe class Passes : IDisposable
     /// <summary>Depth alone, whatever the pieces are made of. Both sides count: many a roof is a sheet without an underside.</summary>
     public void DrawDepth(GpuProgram program, Vector4[] set, DrawList list)
     {
+        inUse = program;
         gl.BindVertexArray(array);
         gl.UseProgram(program.Handle);
         SendSet(program, set);

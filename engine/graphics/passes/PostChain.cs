@@ -65,9 +65,9 @@ sealed class PostChain : IDisposable
         if (from.Width == width && from.Height == height) look |= Look.Exact;
 
         bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
-        if (smooth)
+        if (smooth) graded.Resize(width, height);
+        if (smooth && !graded.Failed)
         {
-            graded.Resize(width, height);
             graded.Bind();
             passes.BindMap(0, from.Color);
             set[0] = default;
@@ -114,6 +114,7 @@ sealed class PostChain : IDisposable
         GpuProgram program = programs.Get("screen", "FOCUS");
         if (program.Stopgap) return scene;
         focused.Resize(scene.Width, scene.Height);
+        if (focused.Failed) return scene;
         focused.Bind();
         passes.BindMap(0, scene.Color);
         passes.BindMap(1, scene.Depth);

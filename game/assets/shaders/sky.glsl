@@ -18,8 +18,10 @@ void main() {
     vec3 dir = normalize(way);
     vec3 c = skyAt(dir.y);
     float s = max(dot(dir, toSun.xyz), 0.0), s2 = s * s, s5 = s2 * s2 * s;
-    vec3 right = normalize(cross(vec3(0, 1, 0), toSun.xyz)), up = cross(toSun.xyz, right);
-    float around = atan(dot(dir, up), dot(dir, right));
+    // Without a sun, toSun points straight up and has no sides; and in the sun's very middle there is no angle.
+    vec3 side = cross(vec3(0, 1, 0), toSun.xyz), right = dot(side, side) > 1e-8 ? normalize(side) : vec3(1, 0, 0), up = cross(toSun.xyz, right);
+    vec2 off = vec2(dot(dir, right), dot(dir, up));
+    float around = dot(off, off) > 1e-12 ? atan(off.y, off.x) : 0.0;
     float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 1.4;
     vec3 sun = _SolColor.rgb * toSun.w;
     c += sun * (0.10 * s5 * s5 + 0.30 * pow(s, 220.0));

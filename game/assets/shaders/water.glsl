@@ -32,7 +32,7 @@ void main() {
     vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth)) * dye.rgb;
     vec3 up = vec3(0, 1, 0), toEye = normalize(eyePlace.xyz - bent);
     vec3 light = skyLight.rgb + mainLight(bent, up) + fillLight(up);
-    vec3 c = mix(mix(body, vec3(1), white) * light, vec3(1.0, 0.420, 0.263), 0.35 * pow(1.0 - max(toEye.y, 0.0), 3.0));
+    vec3 c = mix(mix(body, vec3(1), white) * light, vec3(1.0, 0.420, 0.263), 0.35 * pow(clamp(1.0 - toEye.y, 0.0, 1.0), 3.0));
     result = vec4(throughAir(c, air), max(0.55 + 0.35 * depth, white) * dye.a);
 }
 #endif
