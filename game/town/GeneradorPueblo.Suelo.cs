@@ -128,22 +128,23 @@ public static partial class GeneradorPueblo
     static void OrillaDePasto(Node mundo)
     {
         if (!KuvraLowPoly.Activo) return;   // there the river runs right behind the lawn
-        const int CORTES = 5;
+        float pieza = HayLago ? 2.4f : 4f;  // metres; small enough to follow a shore
+        int cortes = Calc.Round((ORILLA_HASTA - ORILLA_DESDE) / pieza);
         bool conTextura = Fabrica.TexIA("pasto").Alive();
         Material mat = MatPasto(out float porMetro, out float corrida);
         float largo = 2f * (MITAD + ORILLA_HASTA);
-        int tramos = Calc.Ceil(largo / 2.25f);
+        int tramos = Calc.Ceil(largo / pieza);
         var p = new List<Vector3>(); var n = new List<Vector3>(); var uv = new List<Vector2>(); var color = new List<Color>(); var t = new List<int>();
 
         for (int lado = 0; lado < 4; lado++)
             for (int i = 0; i < tramos; i++)
             {
-                for (int k = 0; k < CORTES; k++)
+                for (int k = 0; k < cortes; k++)
                     Pieza(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
                 Pieza(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
             }
 
-        static float Desde(int k) => ORILLA_DESDE + (ORILLA_HASTA - ORILLA_DESDE) * k / CORTES;
+        float Desde(int k) => ORILLA_DESDE + (ORILLA_HASTA - ORILLA_DESDE) * k / cortes;
 
         // Sides meet in the corners along the diagonal: a point at distance d runs from -d to d.
         Vector3 En(int lado, float d, float y, float a)

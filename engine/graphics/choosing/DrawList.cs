@@ -217,7 +217,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         if (width < WIDE) return default;
         Bounds box = d.WorldBounds;
         float reach = MathF.Max(MathF.Max(box.Max.X, box.Max.Z), -MathF.Min(box.Min.X, box.Min.Z));
-        bool vast = width > VAST, ground = d.Bend != 0f && reach < BentWorld.FineHalf && box.Min.Y < NEAR_GROUND && (vast || box.Max.Y < NEAR_GROUND);
+        // A slab that reaches beyond the fine square, such as a river's bed, has far fewer cells when it is laid anew.
+        bool near = reach < BentWorld.FineHalf || box.Size.Y < NEAR_GROUND && reach < 2f * BentWorld.FineHalf;
+        bool vast = width > VAST, ground = d.Bend != 0f && near && box.Min.Y < NEAR_GROUND && (vast || box.Max.Y < NEAR_GROUND);
         if (!ground && !vast) return default;
         return new(new(MathF.Round(s.X * 64f) / 64f, MathF.Round(s.Y * 64f) / 64f, MathF.Round(s.Z * 64f) / 64f), ground);
     }

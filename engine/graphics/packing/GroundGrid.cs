@@ -12,7 +12,8 @@ sealed class GroundGrid
 {
     const float CELL = 3f;              // metres: streets, which cross 12 mm apart
     const float HIGH_CELL = 6f;         // sidewalks and kerbs, a hand above everything else
-    const float LONGEST = 4.2f;         // edges of everything else that lies flat; the lawn is the lowest, it may sag
+    const float LONGEST = 4.2f;         // edges of everything else that lies flat
+    const float LONGEST_LAWN = 6f;      // painted ground at height 0 is the lowest: it may sag by 3 cm
     const float LONGEST_UPRIGHT = 8f;   // sides and slopes
     const float FLAT = 0.985f;
 
@@ -54,12 +55,26 @@ sealed class GroundGrid
     {
         var result = new List<int>(triangles.Length);
         foreach (List<int> patch in FlatPatches(triangles, result))
-            if (!AddRectangle(patch, result))
-                for (int i = 0; i < patch.Count; i += 3) Split(patch[i], patch[i + 1], patch[i + 2], LONGEST, result);
+        {
+            // The picture of a painted patch stands in its corners: it may get more of them, but never others.
+            bool plain = IsPlain(patch);
+            if (plain && AddRectangle(patch, result)) continue;
+            float longest = !plain && places[patch[0]].Y <= 0f ? LONGEST_LAWN : LONGEST;
+            for (int i = 0; i < patch.Count; i += 3) Split(patch[i], patch[i + 1], patch[i + 2], longest, result);
+        }
         return [.. result];
     }
 
-    /// <summary>Triangles that lie flat, by patch of one height and one colour; all others go straight into the result.</summary>
+    /// <summary>All corners have one colour and one surface.</summary>
+    bool IsPlain(List<int> patch)
+    {
+        int first = patch[0];
+        foreach (int v in patch)
+            if (colors.Count > 0 && colors[v] != colors[first] || uv2s.Count > 0 && uv2s[v] != uv2s[first]) return false;
+        return true;
+    }
+
+    /// <summary>Triangles that lie flat, by patch of one height whose neighbours agree in colour where they meet; all others go straight into the result.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     List<List<int>> FlatPatches(int[] triangles, List<int> rest)
     {
@@ -115,7 +130,7 @@ sealed class GroundGrid
     Vector2 Flat(int v) => new(places[v].X * scale.X, places[v].Z * scale.Z);
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>A patch that fills a rectangle, turned or not, is laid anew in cells of the right size.</summary>
+    /// <summary>A plain patch that fills a rectangle, turned or not, is laid anew in cells of the right size.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool AddRectangle(List<int> patch, List<int> result)
     {
