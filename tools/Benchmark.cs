@@ -29,6 +29,7 @@ static class Benchmark
         if (options.Has("slow")) renderer.Savings = options.Int("slow", 1);
         Arranque.Preparar();
         Prefs.Open(null);
+        if (options.Has("towns") || options.Has("stops")) return Journey.Run(options, window, renderer);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);
         Console.WriteLine($"{window.Renderer}, {width} x {height}, best of {runs} runs of {frames} frames\n");
         Console.WriteLine($"{"",-12}{"frame ms",9}{"per s",7}{"thread",8}{"cores",7} | {"follow",7}{"shadow",7}{"solid",7}{"blend",7}{"screen",7}{"gui",6}{"rules",7} | {"draws",6}{"triangles",10}{"shadow",8}{"blend",7}{"pieces",7}{"bytes",9}");

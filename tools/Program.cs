@@ -25,7 +25,7 @@ public static class Program
         new("towns", "the scripted player plays town after town, a line each, with what it lacks and who complained: --from 1 --to 60 --times 1 --tries 1 (until it is won) --until 600 --log", Towns.Run),
         new("sound", "what a match of the scripted player sounds like, as a file and in numbers: --town 1 --until 400 --out match.wav; or every clip by itself: --clips FOLDER", Sound.Run),
         new("reel",  "a stretch of a match as a strip of pictures, played by the scripted player: --town 5 --from 10 --every 0.25 --pictures 12 --columns 4 --level 3 --tour --stop 4 --size 640x360 --lang en --plan software|card --out reel.png", Reel.Run),
-        new("bench", "what a frame costs in two made-up towns or a real one: --town 12 --stop 4 --heavy 30 --plan software|card --size 1280x720 --runs 5 --frames 120 --only small|largest --window --slow 2 (so many savings of slow machines) --out PREFIX", Benchmark.Run),
+        new("bench", "what a frame costs in two made-up towns or a real one: --town 12 --stop 4 --heavy 30 --plan software|card --size 1280x720 --runs 5 --frames 120 --only small|largest --window --slow 2 (so many savings of slow machines) --out PREFIX; or memory and freezes on the way through --towns 120 or --stops 120, a line --every 10", Benchmark.Run),
     ];
 
     public static int Main(string[] args)

@@ -34,6 +34,9 @@ public sealed unsafe partial class Renderer : IDisposable
 
     public FrameStats Stats { get; private set; }
 
+    /// <summary>How large the buffers are that hold all meshes on the card.</summary>
+    public long MeshBytes => meshes.Bytes;
+
     public Renderer(Window window, RenderPlan wish = RenderPlan.Automatic, DriverGaps gaps = DriverGaps.None)
     {
         gl = window.Gl;

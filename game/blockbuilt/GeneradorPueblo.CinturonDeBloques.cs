@@ -25,7 +25,8 @@ public static partial class GeneradorPueblo
             for (int fila = 0; fila < FILAS_CINTURON.Length; fila++)
             {
                 int f = fila;
-                PiezaBloques("Mesetas", raiz, Vector3.Zero, Vector3.Zero, MallaBloques(clave + f, b => l.Armar(b, f)), Fabrica.MatAtlas(), false);
+                Mesh mesetas = MallasDelPueblo.DeBloques(clave + f, b => l.Armar(b, f));
+                PiezaBloques("Mesetas", raiz, Vector3.Zero, Vector3.Zero, mesetas, Fabrica.MatAtlas(), false);
             }
             l.Plantar(raiz, copas);
             l.Cascada(raiz);

@@ -134,7 +134,8 @@ public static partial class GeneradorPueblo
     public static Node PiezaEdif(string nombre, Node ed, Mesh malla, Material mat, bool sombra) => PiezaBloques(nombre, ed, Vector3.Zero, Vector3.Zero, malla, mat, sombra);
 
     /// <summary>The grey of the town belongs to the mesh, but not to the key: that one seeds the dice.</summary>
-    static Mesh MallaEdif(string clave, string parte, Action<Bloques> armar) => MallaBloques($"{clave}_g{Calc.Round(grisura * 100f)}{parte}", armar);
+    static Mesh MallaEdif(string clave, string parte, Action<Bloques> armar) =>
+        MallasDelPueblo.DeBloques($"{clave}_g{Calc.Round(grisura * 100f)}{parte}", armar);
 
     public static Material MatVentCalida() => Fabrica.Emisivo(new(1f, 0.72f, 0.35f), new(1f, 0.72f, 0.35f), 1.1f);
     public static Material MatVentFria() => Fabrica.Emisivo(new(0.8f, 0.92f, 1f), new(0.75f, 0.9f, 1f), 1.3f);

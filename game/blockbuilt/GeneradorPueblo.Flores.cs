@@ -18,7 +18,7 @@ public static partial class GeneradorPueblo
         int plantadas = 0;
         // A town of the tour may share seed and size with one of the campaign, but not its houses and water.
         string gira = Campania.modoDevastacion ? "_gira" : "";
-        Mesh malla = MallaBloques($"flores2_{semPueblo}_{radio}{gira}", b => plantadas = FloresDeBorde(b) + FloresDeCampo(b, radio));
+        Mesh malla = MallasDelPueblo.DeBloques($"flores2_{semPueblo}_{radio}{gira}", b => plantadas = FloresDeBorde(b) + FloresDeCampo(b, radio));
         Log.Info($"[FLORES] plantadas={plantadas} verts={malla.VertexCount} bloqueos={BloqueosPeaton.Count} radio={radio} perfil={Perfil}");
         PiezaBloques("Flores", mundo, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), false);
 

@@ -73,10 +73,16 @@ public static partial class KuvraLowPoly
     public static Mesh Cached(string key, Action<Geometry> create)
     {
         if (Comun.Mallas.TryGetValue(key, out var malla) && malla.Alive()) return malla;
+        return Comun.Mallas[key] = Armar(key, create);
+    }
+
+    /// <summary>A new mesh that no cache holds.</summary>
+    public static Mesh Armar(string nombre, Action<Geometry> create)
+    {
         // One mesh may ask for another while it is built.
         Geometry g = Comun.Libres.Count > 0 ? Comun.Libres.Pop() : new();
         create(g);
-        malla = Comun.Mallas[key] = g.Finish(key);
+        Mesh malla = g.Finish(nombre);
         g.Vaciar();
         Comun.Libres.Push(g);
         return malla;

@@ -43,7 +43,7 @@ public static partial class GeneradorPueblo
     {
         if (CallesCoords.Count == 0) return;
         int total = 0;
-        Mesh malla = MallaBloques($"escombros_{semPueblo}_{Calc.Round(MITAD)}", b => total = ArmarEscombros(b, anchoVial));
+        Mesh malla = MallasDelPueblo.DeBloques($"escombros_{semPueblo}_{Calc.Round(MITAD)}", b => total = ArmarEscombros(b, anchoVial));
         Log.Info($"[ESCOMBROS] piezas={total} verts={malla.VertexCount}");
         PiezaBloques("Escombros", mundo, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), false);
     }

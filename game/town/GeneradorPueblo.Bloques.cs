@@ -130,9 +130,15 @@ public static partial class GeneradorPueblo
     public static Mesh MallaBloques(string clave, Action<Bloques> armar)
     {
         if (cacheBloques.TryGetValue(clave, out Mesh? hecha) && hecha.Alive()) return hecha;
+        return cacheBloques[clave] = ArmarBloques(clave, armar);
+    }
+
+    /// <summary>A new mesh that no cache holds.</summary>
+    public static Mesh ArmarBloques(string clave, Action<Bloques> armar)
+    {
         var b = new Bloques();
         armar(b);
-        return cacheBloques[clave] = b.Malla("Bloques_" + clave);
+        return b.Malla("Bloques_" + clave);
     }
 
     public static Node PiezaBloques(string nombre, Node? padre, Vector3 pos, Vector3 euler, Mesh malla, Material mat, bool sombra)

@@ -97,22 +97,18 @@ public static partial class GeneradorPueblo
         }
     }
 
-    /// <summary>Reliefs of dirt roads by everything that shapes them; towns of one size share theirs.</summary>
-    static readonly Dictionary<(float mitad, float eje, bool horizontal, float ancho), Mesh> cacheRelieves = [];
-
     public static void DetallarCaminoTierra(Node parent, float axis, bool horizontal, float width)
     {
-        var clave = (MITAD, axis, horizontal, width);
-        if (!cacheRelieves.TryGetValue(clave, out Mesh? malla) || !malla.Alive()) cacheRelieves[clave] = malla = RelieveDeCamino(axis, horizontal, width);
+        Mesh malla = MallasDelPueblo.Pedir($"relieve_{MITAD}_{axis}_{horizontal}_{width}",
+            () => KuvraLowPoly.Armar("CaminoRelieve", g => RelieveDeCamino(g, axis, horizontal, width)));
         KuvraLowPoly.Place("HuellasYBanquinas", parent, Vector3.Zero, malla).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
     }
 
     /// <summary>Tyre tracks, banks, tufts and stones along one dirt road, as one mesh.</summary>
-    static Mesh RelieveDeCamino(float axis, bool horizontal, float width)
+    static void RelieveDeCamino(KuvraLowPoly.Geometry g, float axis, bool horizontal, float width)
     {
         const float PASO_HUELLA = 0.8f;
         var r = new LocalRandom((horizontal ? 0 : 731) + Calc.Round(axis * 31f) + 19471);
-        var g = new KuvraLowPoly.Geometry();
 
         Vector3 P(float t, float s, float y) => horizontal ? new(t, y, axis + s) : new(axis + s, y, t);
         void DosCaras(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color col) { g.Quad(a, b, c, d, col); g.Quad(a, d, c, b, col); }
@@ -143,7 +139,6 @@ public static partial class GeneradorPueblo
                 g.Crown(P(t, lado * lejos, 0.06f), new(tam, 0.65f * tam, 0.8f * tam), piedra, r.Next(1000), 5, false);
             }
         }
-        return g.Finish("CaminoRelieve");
 
         static bool EnCruce(float t, float alcance)
         {

@@ -8,6 +8,7 @@ public static partial class GeneradorPueblo
     {
         EmpezarEtapas();
         ReiniciarPueblo();
+        MallasDelPueblo.Empezar();
 
         var mundo = Fabrica.Vacio("Pueblo", raiz, Vector3.Zero);
         AguaViva.Limpiar();
@@ -16,6 +17,7 @@ public static partial class GeneradorPueblo
 
         if (radioActual == 0) ConstruirPuebloDeUnaCalle(mundo);
         else ConstruirPuebloDeManzanas(mundo);
+        MallasDelPueblo.SoltarSobrantes();
         TerminarEtapas();
     }
 

@@ -78,7 +78,7 @@ public static partial class GeneradorPueblo
     public static Mesh MallaAnilloTren()
     {
         bool celosiaPorCodigo = !KuvraLowPoly.Activo || !HayPuenteBlender;
-        return MallaBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (KuvraLowPoly.Activo ? celosiaPorCodigo ? "" : "_bl" : "_bloques"), b =>
+        return MallasDelPueblo.DeBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (KuvraLowPoly.Activo ? celosiaPorCodigo ? "" : "_bl" : "_bloques"), b =>
         {
             if (!celosiaPorCodigo) return;
             float P = PerimetroAnilloTren();

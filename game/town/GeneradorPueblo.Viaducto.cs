@@ -37,8 +37,8 @@ public static partial class GeneradorPueblo
         for (int k = 0; k < SECTORES_VIA; k++)
         {
             int sector = k;
-            // The mesh depends on the size of the town only, so all towns of one size share it.
-            Mesh malla = KuvraLowPoly.Cached("LP_tablones_via_" + Calc.Round(P) + "_" + k, g => ArmarSectorViaducto(g, sector, P));
+            // The mesh depends on the size of the town only, so the next town of that size takes it over.
+            Mesh malla = MallasDelPueblo.LowPoly("LP_tablones_via_" + Calc.Round(P) + "_" + k, g => ArmarSectorViaducto(g, sector, P));
             KuvraLowPoly.Place("TablonesViaducto_" + k, via, Vector3.Zero, malla);
         }
     }

@@ -117,6 +117,8 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     public readonly List<(Vector3 center, float radius, ItemFlags maps)> Disturbed = [];
 
     // ── following the scene ─────────────────────────────────────────────────
+    const int NEW_PLACE = 300;      // drawers destroyed in one frame: a whole town has gone
+
     public void Follow()
     {
         frame++;
@@ -148,10 +150,16 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
             }
             unready.Add(d);
         }
+        int left = 0;
         for (int i = 0; i < recordCount; i++)
-            if (records[i].Drawer != null && records[i].Seen != frame) Remove(i);
+        {
+            if (records[i].Drawer is not { } drawer || records[i].Seen == frame) continue;
+            if (drawer.Destroyed) left++;
+            Remove(i);
+        }
 
         Arrivals = unready.Count;
+        if (left > NEW_PLACE) meshes.Collect();
         if (unready.Count > 0) Prepare();
     }
 

@@ -44,6 +44,8 @@ sealed unsafe class MeshStore : IDisposable
     /// <summary>Grows when the buffers are replaced by larger ones.</summary>
     public int Version { get; private set; }
 
+    public long Bytes => (long)vertices.Size * (VERTEX + UV) + (long)indices.Size * 4;
+
     public MeshStore(GL gl, PictureRing pictures)
     {
         this.gl = gl;
@@ -184,6 +186,17 @@ sealed unsafe class MeshStore : IDisposable
 
     /// <summary>Called by the collector's thread, which may not speak to the card.</summary>
     public void GiveBack((int, int, int, int) rooms) { if (!disposed) givenBack.Enqueue(rooms); }
+
+    /// <summary>
+    /// Finds all that nobody holds any more, now: a new town then moves into the room of the old one. Left to itself the
+    /// collector comes some towns later, and the buffers never shrink.
+    /// </summary>
+    public void Collect()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        FreeGivenBack();
+    }
 
     /// <summary>Frees what the collector has found since the last frame.</summary>
     public void FreeGivenBack()

@@ -56,7 +56,9 @@ sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
 
     public void FreeGivenBack()
     {
+        if (givenBack.IsEmpty) return;
         while (givenBack.TryDequeue(out uint id)) gl.DeleteTexture(id);
+        all.RemoveAll(static reference => !reference.TryGetTarget(out _));
     }
 
     public void Dispose()
