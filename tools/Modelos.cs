@@ -129,6 +129,10 @@ static class Modelos
         }),
         .. DeBloques("Rocas", 1, (p, _) => G.PiezaBloques("Rocas", p, default, default, G.MallaRocasTunel(6f, 3.5f), Fabrica.MatAtlas(), true)),
         .. DeBloques("Caballete", 1, (p, _) => G.PiezaBloques("Tren", p, default, default, G.MallaPuenteTren(12f), Fabrica.MatAtlas(), true)),
+        .. DeBloques("Canal", 1, (p, _) => EnPueblo(p, Canal)), .. DeBloques("Reflejos", 1, (p, _) => Estanque(p)),
+        .. DeBloques("Camino", 1, (p, _) => EnPueblo(p, Camino)), .. DeBloques("Semaforos", 1, (p, _) => EnPueblo(p, G.SemaforosCruce)),
+        .. DeBloques("Nube", 2, Nube),
+        .. DeBloques("Pata", 1, (p, _) => G.PiezaBloques("Pata", p, default, default, Pata(), Fabrica.MatAtlas(), true)),
         ("BloqueTunel", p => K.Place("Tunel", p, default, K.Tunnel(6f, 7f, false, 0))),
         ("BloqueGloboAereo", p => G.PiezaBloques("Globo", p, default, default, G.MallaGloboAero(), Fabrica.MatAtlas(), true)),
     ];
@@ -138,6 +142,52 @@ static class Modelos
         G.EmpezarManzanaPlantilla();
         G.AplicarPlantilla(manzana, pl, 0, 1, false);
     }
+
+    /// <summary>For what is laid out by the size and the streets of a town: a tiny one stands in.</summary>
+    static void EnPueblo(Node padre, Action<Node> hacer)
+    {
+        var (mitad, calles) = (G.MITAD, G.CallesCoords.ToArray());
+        G.MITAD = 14f;
+        G.CallesCoords.Clear();
+        G.CallesCoords.AddRange([-2f, 2f]);
+        try { hacer(padre); }
+        finally
+        {
+            G.MITAD = mitad;
+            G.CallesCoords.Clear();
+            G.CallesCoords.AddRange(calles);
+        }
+    }
+
+    /// <summary>From a lake of three cells that touches the east edge.</summary>
+    static void Canal(Node p)
+    {
+        var agua = new Material(Assets.Load<Material>("MatsBase/base_agua")!);
+        AguaMallas.Configurar(agua, esRio: true);
+        G.ConectarLagoAlCanal(p, new[,] { { true, true, true } }, 1, 3, new(G.MITAD - 3f, 0f, -3f), agua);
+    }
+
+    /// <summary>Fair, then stormy. In the sky their bounds are much larger than they are: they would be specks on the sheet.</summary>
+    static void Nube(Node p, int i)
+    {
+        MeshDrawer cuerpo = G.NubeParaFoto(p, i, i).GetBelow<MeshDrawer>()!;
+        cuerpo.Mesh = cuerpo.Mesh!.Copy("muestra_nube").RecalculateBounds();
+    }
+
+    static void Estanque(Node p)
+    {
+        p.Bloque("Agua", Fabrica.Lit(Paleta.Turquesa), 0, 0, 0, 8, 0.1, 8);
+        G.Reflejos(p, "Agua", default, new(8f, 0.1f, 8f), 0f);
+    }
+
+    static void Camino(Node p)
+    {
+        Color tierra = new(0.7f, 0.55f, 0.38f);
+        p.Bloque("Calle", Fabrica.Lit(tierra), 0, 0, 0, 2 * G.MITAD, 0.04, 5);
+        G.DeshilacharCalle(p, 0f, 5f, true, tierra);
+    }
+
+    static Mesh Pata() => G.MallaPata("muestra_pata", Paleta.Hueso, Paleta.Carbon, 0.2f, 0.6f);
 
     /// <summary>The seed of the n-th dice whose first draw is about this.</summary>
     static int DadoDe(float tirada, int n) => Enumerable.Range(0, 100000).Where(s => MathF.Abs(new G.Dado(s).F() - tirada) < 0.02f).ElementAt(n);

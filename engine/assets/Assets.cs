@@ -28,6 +28,8 @@ public static class Assets
         (typeof(byte[]), ".otf", (_, b) => b),
         (typeof(byte[]), ".ttc", (_, b) => b),
         (typeof(AudioClip), ".wav", Mixer.ReadWave),
+        (typeof(Template), ".glb", ModelFile.Read),
+        (typeof(Template), ".gltf", ModelFile.Read),
     ];
 
     /// <summary>The folder with the files, beside the program.</summary>
@@ -62,13 +64,19 @@ public static class Assets
         return asset;
     }
 
-    /// <summary>All templates whose path starts with this folder, in order of their names.</summary>
+    /// <summary>All templates in this folder and below it, files and makers, in order of their paths.</summary>
     public static List<Template> LoadFolder(string folder)
     {
-        var found = new List<Template>();
-        foreach (var (kind, path) in makers.Keys.OrderBy(k => k.Item2, StringComparer.Ordinal))
-            if (kind == typeof(Template) && path.StartsWith(folder + "/", StringComparison.Ordinal) && Load<Template>(path) is { } t) found.Add(t);
-        return found;
+        var paths = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var (kind, path) in makers.Keys)
+            if (kind == typeof(Template) && path.StartsWith(folder + "/", StringComparison.Ordinal)) paths.Add(path);
+
+        // Whatever is no model has no reader, and loads as none.
+        string onDisk = Path.Combine(Folder, folder);
+        if (Directory.Exists(onDisk))
+            foreach (string file in Directory.EnumerateFiles(onDisk, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+                paths.Add(Path.ChangeExtension(Path.GetRelativePath(Folder, file), null).Replace(Path.DirectorySeparatorChar, '/'));
+        return [.. paths.Select(Load<Template>).OfType<Template>()];
     }
 
     /// <summary>Editors may put a mark before the first letter; it is no part of the text.</summary>
@@ -83,10 +91,14 @@ public static class Assets
             if (!File.Exists(file)) continue;
             try
             {
+                if (kind == typeof(Template)) ModelFile.CheckSize(new FileInfo(file).Length);
                 if (read(path, File.ReadAllBytes(file)) is { } asset) return asset;
                 Log.Warning($"{file} is broken; the game does without it.");
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} cannot be read: {e.Message}"); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+            {
+                Log.Warning($"{file} cannot be read: {e.Message}");
+            }
         }
         return null;
     }

@@ -136,7 +136,7 @@ public sealed partial class CazatormentaNPC
         float salto = velEst > 2f ? 0.7f * Calc.Sin(2.6f * faseSusp) : 0f;
         Node.Rotation = rotBase * Turn.Euler(cabS + salto, 0f, rolS);
         for (int i = 0; i < ruedas.Length; i++)
-            if (ruedas[i].Alive()) ruedas[i]!.Rotate(0f, v * 143f * dt, 0f);
+            if (ruedas[i].Alive()) ruedas[i]!.Rotate(0f, -v * 143f * dt, 0f);   // their axis points to the left
     }
 }
 

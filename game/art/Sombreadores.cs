@@ -28,7 +28,8 @@ static class Sombreadores
             Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
             Tex("_GrassMap"), Tex("_EarthMap"));
         Shader.Register("Kuvra/UnlitCurvo", ShaderFamily.Unlit,
-            Col("_BaseColor"), Tex("_BaseMap"), Num("_Surface"), Num("_Blend"), Num("_SrcBlend", 1f), Num("_DstBlend"), Num("_ZWrite", 1f));
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_Surface"), Num("_Blend"), Num("_SrcBlend", 1f), Num("_DstBlend"), Num("_ZWrite", 1f),
+            Vec("_Desliza"));   // repeats a second by which the picture slides: moving its offset instead makes garbage in every frame
         Shader.Register("Kuvra/CieloAtardecer", ShaderFamily.Sky,
             Col("_Cenit", 0.52f, 0.36f, 0.65f), Col("_Medio", 1f, 0.57f, 0.57f), Col("_Horizonte", 1f, 0.81f, 0.48f), Col("_Suelo", 0.73f, 0.66f, 0.6675f),
             Col("_SolColor", 1f, 0.93f, 0.86f), Vec("_SolDir", 0f, 1f), Num("_Tormenta", 0.3f), Num("_Rayos", 1.05f), Num("_Flash"), Vec("_FlashDir", 0f, 1f));

@@ -21,8 +21,11 @@ static class Superficies
     [ModuleInitializer]
     internal static void Registrar()
     {
+        // In the last of the folders that the factory looks through, so that a file in any of them comes first.
+        Assets.Register("Texturas/cesped", () => Assets.Load<Texture>("Texturas/pasto"));
+        Assets.Register("Texturas/agua", Olas);
         foreach (var (nombre, pintar) in TODAS)
-            Assets.Register("Texturas/PulidoMundoV1/" + nombre, () =>
+            Assets.Register("Texturas/" + nombre, () =>
             {
                 var lienzo = new Lienzo(LADO);
                 pintar(lienzo);
@@ -144,6 +147,24 @@ static class Superficies
         l.Llenar(new(0.97f, 0.98f, 1f));
         l.Cada((x, y) => 1f - 0.22f * (0.5f + 0.5f * MathF.Cos(x * 12f * Calc.TAU)));
         l.Manchas(5, 0.05f, 131);
+    }
+
+    // ── water ───────────────────────────────────────────────────────────────
+    /// <summary>3.2 m of glints that lie over water: white, and clear between the crests.</summary>
+    static Texture Olas()
+    {
+        const int CRESTAS = 4;
+        var tex = new Texture("agua", LADO, LADO);
+        for (int j = 0; j < LADO; j++)
+            for (int i = 0; i < LADO; i++)
+            {
+                // Whole numbers of waves only, so that the edges join.
+                float x = Calc.TAU * i / LADO, y = Calc.TAU * j / LADO;
+                float cresta = MathF.Sin(CRESTAS * y + 1.1f * MathF.Sin(2f * x + y) + 0.5f * MathF.Sin(3f * x - 2f * y));
+                float tramo = MathF.Sin(2f * x + 3f * y) + 0.6f * MathF.Sin(3f * x - 5f * y);   // a crest shines only here and there
+                tex.Set(i, j, Color.White.WithAlpha((cresta - 0.8f) * 8f * Calc.Clamp01(tramo)));
+            }
+        return tex;
     }
 
     /// <summary>A square of paint whose edges join. Places and sizes are shares of its side.</summary>

@@ -243,21 +243,23 @@ public static partial class GeneradorPueblo
                 float alto = ALTOS_SALTO[fila], abajo = fila == 0 ? CAUDAL_Y : ALTOS_SALTO[fila - 1] + 0.1f, caida = alto + 0.14f - abajo, frente = desde - 0.62f;
                 cascada.Bloque("Arroyo", quieta, salto, alto + 0.06f, (desde + hasta) / 2f - 0.2f, ANCHO_SALTO, 0.16, hasta - desde + 0.3f);
                 cascada.Bloque("CuerpoAgua", quieta, salto, abajo + caida / 2f, desde - 0.28f, ANCHO_SALTO - 0.1f, caida, 0.3);
-                for (int k = 0; k < 2; k++)
-                    Fabrica.PrimSinSombra(Shape.Cube, "Chorro", cascada, MatChorroCascada(ANCHO_SALTO, caida, k == 0 ? 0.95f : 0.6f, k == 0 ? 1f : 1.8f),
+                Material[] chorros = [MatChorroCascada(ANCHO_SALTO, caida, 0.95f, 1f), MatChorroCascada(ANCHO_SALTO, caida, 0.6f, 1.8f)];
+                for (int k = 0; k < chorros.Length; k++)
+                    Fabrica.PrimSinSombra(Shape.Cube, "Chorro", cascada, chorros[k],
                         new(salto, abajo + caida / 2f, desde - 0.5f - 0.06f * k), Vector3.Zero, new(ANCHO_SALTO - 0.3f * k, caida, 0.03f));
-                // The sheet that moves does so in its shader: streaks pushed along here would cost every frame.
-                Tramo(alto + 0.17f, hasta, alto + 0.17f, frente, 2, fila == 2 ? 0f : 0.7f, 0f);
-                Tramo(alto + 0.17f, frente, abajo + 0.05f, frente, 8, 1f, 0.35f);
+                Vector3 pie = q.Apply(new Vector3(salto, abajo + 0.1f, desde - 1.3f)), labio = q.Apply(new Vector3(salto, alto + 0.1f, frente));
+                EspumaCascada.Crear(cascada, pie, labio, semPueblo + 13 * lado + fila + 7, chorros[0], chorros[1]);
+                Tramo(alto + 0.17f, hasta, alto + 0.17f, frente, 2, fila == 2 ? 0f : 0.7f, 0.9f, 0f);
+                Tramo(alto + 0.17f, frente, abajo + 0.05f, frente, 8, 0.9f, 0.35f, 0.35f);   // ever thinner: the jets show through
                 cascada.Bloque("Espuma", espuma, salto, abajo + 0.07f, desde - 1.2f, ANCHO_SALTO + 0.8f, 0.14, 1.6);
                 CascadaAguaViva.Rocio(raiz, q.Apply(new Vector3(salto, abajo + 0.2f, desde - 1f)), ANCHO_SALTO, 0.7f, semPueblo + 13 * lado + fila);
             }
             Lamina("AguaViva", cascada, viva.Finish("CascadaBloques_" + lado), CascadaAguaViva.MatAgua(semPueblo + 31 * lado));
 
-            void Tramo(float y0, float z0, float y1, float z1, int segs, float alfa, float comba)
+            void Tramo(float y0, float z0, float y1, float z1, int segs, float alfa0, float alfa1, float comba)
             {
                 const float W = ANCHO_SALTO / 2f - 0.05f;
-                uv = viva.Lamina(new(salto + W, y0, z0), new(salto - W, y0, z0), new(salto + W, y1, z1), new(salto - W, y1, z1), segs, uv, alfa, 0.9f, -Vector3.UnitZ, comba);
+                uv = viva.Lamina(new(salto + W, y0, z0), new(salto - W, y0, z0), new(salto + W, y1, z1), new(salto - W, y1, z1), segs, uv, alfa0, alfa1, -Vector3.UnitZ, comba);
             }
         }
     }

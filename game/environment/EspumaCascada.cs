@@ -54,8 +54,8 @@ public sealed class EspumaCascada : Behaviour
     protected override void Step(float dt)
     {
         float t = Clock.Now;
-        if (chorroA.Alive()) Correr(chorroA, t * velChorroA);
-        if (chorroB.Alive()) Correr(chorroB, t * velChorroB);
+        if (chorroA.Alive()) Correr(chorroA, velChorroA);
+        if (chorroB.Alive()) Correr(chorroB, velChorroB);
         if (!lista || (Camera.Main is { } cam && Vector3.DistanceSquared(cam.Node.Position, Node.Position) > VISTA * VISTA)) return;
 
         for (int j = 0; j < PIEZAS; j++)
@@ -78,9 +78,5 @@ public sealed class EspumaCascada : Behaviour
         }
     }
 
-    static void Correr(Material m, float v)
-    {
-        Vector4 st = m.GetTextureScale("_BaseMap");
-        m.SetTextureScale("_BaseMap", new(st.X, st.Y), new(0f, v));
-    }
+    static void Correr(Material m, float vel) => m.SetVector("_Desliza", new(0f, vel, 0f, 0f));
 }

@@ -10,13 +10,19 @@ public static partial class Fabrica
     // ── named surfaces ──────────────────────────────────────────────────────
     public static Texture? TexIA(string nombre)
     {
-        if (cacheTexIA.TryGetValue(nombre, out var tex)) return tex;
-        tex = Assets.Load<Texture>("Texturas/PulidoMundoV1/" + (nombre == "cesped" ? "pasto" : nombre));
+        if (!cacheTexIA.TryGetValue(nombre, out var tex)) cacheTexIA[nombre] = tex = BuscarSuperficie(nombre);
+        return tex;
+    }
+
+    /// <summary>Looks through the three folders of surfaces, the best first.</summary>
+    public static Texture? BuscarSuperficie(string nombre)
+    {
+        Texture? tex = Assets.Load<Texture>("Texturas/PulidoMundoV1/" + (nombre == "cesped" ? "pasto" : nombre));
         if (tex == null && nombre is "asfalto" or "pasto" or "tierra" or "tierra_camino")
             tex = Assets.Load<Texture>("Texturas/Lookdev/" + (nombre == "tierra_camino" ? "tierra" : nombre) + "_v2");
         tex ??= Assets.Load<Texture>("Texturas/" + nombre);
         if (tex is { Repeat: false }) tex.Repeat = true;
-        return cacheTexIA[nombre] = tex;
+        return tex;
     }
 
     /// <summary>How a surface shines. Names are compared exactly.</summary>

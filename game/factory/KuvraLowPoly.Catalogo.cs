@@ -2,7 +2,8 @@ namespace Kuvra;
 
 /// <summary>
 /// The optional catalogue of imported models. Their pieces are found by name, TYPE_part_variant, and a whole model is
-/// stacked from a base, any number of floors and a roof. Without a catalogue every maker builds its own mesh.
+/// stacked from a base, any number of floors and a roof. Of a piece only the mesh counts: neither its place in the file
+/// nor its material. Without a catalogue every maker builds its own mesh.
 /// </summary>
 public static partial class KuvraLowPoly
 {
@@ -48,6 +49,16 @@ public static partial class KuvraLowPoly
         foreach (TipoBlender tipo in tiposBlender.Values) tipo.orden = [.. tipo.variantes.Keys.Order()];
     }
 
+    /// <summary>Forgets the catalogue and all that was made of it: the next question walks the folders again.</summary>
+    public static void ReiniciarCacheBlender()
+    {
+        tiposBlender = null;
+        autosDisponibles = null;
+        cacheApilados.Clear();
+        partesArbol.Clear();
+        MontanasBlender.cache.Clear();
+    }
+
     static void Anotar(string nombre, Mesh malla)
     {
         string[] campos = nombre.Split('_');
@@ -55,6 +66,8 @@ public static partial class KuvraLowPoly
         string tipo = string.Join('_', campos[..^2]);
         if (!tiposBlender!.TryGetValue(tipo, out var t)) tiposBlender[tipo] = t = new() { nombre = tipo };
         if (!t.variantes.TryGetValue(variante, out var partes)) t.variantes[variante] = partes = [];
+        // Only streets have a material for each triangle list. Of a wheel or a tree, the first list alone would be drawn.
+        if (malla.Submeshes.Length > 1 && tipo is not ("calle" or "camino")) malla = Apilar(malla.Name, [(malla, 0f)]) ?? malla;
         partes[campos[^2]] = new() { malla = malla, alto = malla.Bounds.Max.Y };
     }
 
@@ -112,7 +125,7 @@ public static partial class KuvraLowPoly
                 todo.Normals[desde + i] = i < m.Normals.Length ? m.Normals[i] : Vector3.UnitY;
                 todo.Colors[desde + i] = i < m.Colors.Length ? m.Colors[i] : Color.White;
                 todo.Uv[desde + i] = i < m.Uv.Length ? m.Uv[i] : default;
-                todo.Uv2[desde + i] = i < m.Uv2.Length ? m.Uv2[i] : new(4f, 0f);   // plain paint
+                todo.Uv2[desde + i] = i < m.Uv2.Length ? m.Uv2[i] : new(Mesh.PLAIN, 0f);
             }
             foreach (int[] lista in m.Submeshes)
                 foreach (int i in lista) todo.Triangles[t++] = desde + i;

@@ -70,9 +70,9 @@ public static partial class KuvraLowPoly
         string tipo = AutosDisponibles()[k % AutosDisponibles().Count];
         if (MallaBlender(tipo, k / 7 % Math.Max(VariantesBlender(tipo), 1)) is not { } malla) return false;
         Place("Carroceria", raiz, Vector3.Zero, malla);
-        if (ParteBlender(tipo, 0, "rueda") is { } rueda)
-            foreach (Vector3 p in PICKUPS_BLENDER.Contains(tipo) ? RUEDAS_PICKUP : RUEDAS_AUTO)
-                Place("Rueda", raiz, p, rueda).Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
+        if (ParteBlender(tipo, 0, "rueda") is not { } rueda) return true;
+        Vector3[] lugares = PICKUPS_BLENDER.Contains(tipo) ? RUEDAS_PICKUP : RUEDAS_AUTO;
+        raiz.Add<RuedasAuto>().ruedas = [.. lugares.Select(p => Parte("Rueda", raiz, p, rueda, sombra: false))];
         return true;
     }
 

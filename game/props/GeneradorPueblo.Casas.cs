@@ -67,6 +67,7 @@ public static partial class GeneradorPueblo
             if (!local)
             {
                 Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);
+                raiz.LastChild.Child("Paredon")?.DestroyNow();   // of an imported house: the plot has a wall of its own
                 if (!KuvraLowPoly.Activo) DetalleCasaDeBarrio(raiz.LastChild, (semilla + k) & 1);
             }
             else if (KuvraLowPoly.Activo && (semilla & 2) == 0) DecoUrbana.Comercio(raiz, lugar, yaw, semilla + k);

@@ -42,7 +42,7 @@ public static partial class GeneradorPueblo
         foreach (MeshDrawer d in dibujos)
         {
             if (d.Material.Alive()) d.Material = Vestir(d.Material);
-            for (int i = 0; i < d.MoreMaterials.Length; i++) d.MoreMaterials[i] = Vestir(d.MoreMaterials[i]);
+            d.MoreMaterials = [.. d.MoreMaterials.Select(m => m.Alive() ? Vestir(m) : m)];   // an empty slot stays empty
             d.Shadows = ShadowMode.On;
         }
         return modelo;
@@ -50,7 +50,8 @@ public static partial class GeneradorPueblo
         Material Vestir(Material suyo)
         {
             Texture? propia = DeMapa(suyo, "_BaseMap") ?? DeMapa(suyo, "_MainTex") ?? textura;
-            return propia.Alive() ? Fabrica.LitTex(propia, Color.White, 1f) : Fabrica.Lit(suyo.Has("_BaseColor") ? suyo.BaseColor : suyo.Has("_Color") ? suyo.GetColor("_Color") : Color.White);
+            if (propia.Alive()) return Fabrica.LitTex(propia, Color.White, 1f);
+            return Fabrica.Lit(suyo.Has("_BaseColor") ? suyo.BaseColor : suyo.Has("_Color") ? suyo.GetColor("_Color") : Color.White);
         }
 
         static Texture? DeMapa(Material m, string mapa) => m.Has(mapa) && m.GetTexture(mapa) is var t && t != Texture.White ? t : null;

@@ -8,7 +8,7 @@ public static partial class GeneradorPueblo
     const float BRILLO_ORO = 0.7f;   // bright in the shade; with more of it gold is a flat yellow without any edges
 
     static Material? matOro, matOroClaro;
-    static readonly Dictionary<string, Template?> cacheModelosBotin = new(8);
+    static readonly HashSet<string> botinesSinModelo = [];   // the log names each of them once
 
     /// <summary>Which parts of a loot object shine, by their names; what is not named here is gold all over.</summary>
     static readonly Dictionary<string, string[]> PARTES_DORADAS = new()
@@ -23,10 +23,10 @@ public static partial class GeneradorPueblo
     public static Template? ModeloBotin(string? clave)
     {
         if (string.IsNullOrEmpty(clave)) return null;
-        if (cacheModelosBotin.TryGetValue(clave, out Template? conocido)) return conocido;
         Template? modelo = Assets.Load<Template>("Modelos/Botines/" + clave);
-        if (modelo == null) Log.Info($"[Botin] sin modelo propio para '{clave}' (Modelos/Botines/{clave}): va la pieza procedural dorada.");
-        return cacheModelosBotin[clave] = modelo;
+        if (modelo == null && botinesSinModelo.Add(clave))
+            Log.Info($"[Botin] sin modelo propio para '{clave}' (Modelos/Botines/{clave}): va la pieza procedural dorada.");
+        return modelo;
     }
 
     public static Succionable? MasCercanoAlCentro(IReadOnlyList<Succionable> todos, string tipo)

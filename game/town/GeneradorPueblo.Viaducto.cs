@@ -14,20 +14,10 @@ public static partial class GeneradorPueblo
 
     static readonly Color[] DURMIENTES = [new(0.58f, 0.42f, 0.27f), CRUZ_OSCURA, CRUZ_CLARA];
 
-    static bool modeloPuenteBuscado;
-    static Template? modeloPuente;
     static readonly Dictionary<int, Mesh[]> cachePuenteBlender = [];
 
-    /// <summary>Looked up once in the run.</summary>
-    public static bool HayPuenteBlender
-    {
-        get
-        {
-            if (!modeloPuenteBuscado) modeloPuente = Assets.Load<Template>("Modelos/puente_tren");
-            modeloPuenteBuscado = true;
-            return modeloPuente.Alive();
-        }
-    }
+    static Template? ModeloPuente => Assets.Load<Template>("Modelos/puente_tren");
+    public static bool HayPuenteBlender => ModeloPuente.Alive();
 
     static int SectorDeArco(int arco, int n) => Math.Min(SECTORES_VIA - 1, SECTORES_VIA * arco / n);
 
@@ -126,7 +116,7 @@ public static partial class GeneradorPueblo
         int clave = Calc.Round(P * 10f);
         if (!cachePuenteBlender.TryGetValue(clave, out Mesh[]? mallas))
         {
-            Node modelo = modeloPuente!.Make();
+            Node modelo = ModeloPuente!.Make();
             Mesh? tramo = MallaDe(modelo, "puente_tramo"), caballete = MallaDe(modelo, "puente_caballete");
             modelo.DestroyNow();
             if (!tramo.Alive() || !caballete.Alive())
@@ -176,7 +166,8 @@ public static partial class GeneradorPueblo
                 {
                     Vector3 v = parte.Positions[i];
                     PuntoAnilloTren((ARCO_VIA / 2f - v.Z) * estira + s0, out Vector3 en, out float rotY);
-                    Quaternion giro = Turn.Yaw(rotY);
+                    // The part's z runs against the track. Without the half turn it would be mirrored, and so inside out.
+                    Quaternion giro = Turn.Yaw(rotY + 180f);
                     p.Add(en + giro.Apply(new Vector3(v.X, v.Y, 0f)));
                     normales.Add(i < parte.Normals.Length ? giro.Apply(parte.Normals[i]) : Vector3.UnitY);
                     uv.Add(i < parte.Uv.Length ? parte.Uv[i] : default);

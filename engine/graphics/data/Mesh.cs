@@ -18,6 +18,9 @@ public sealed class Mesh : EngineObject
     /// <summary>x = surface id 0 to 10.</summary>
     public Vector2[] Uv2 = [];
 
+    /// <summary>The surface id of plain paint, for vertices that have none.</summary>
+    public const float PLAIN = 4f;
+
     /// <summary>The triangle lists, one for each material slot.</summary>
     public int[][] Submeshes = [[]];
 

@@ -12,7 +12,7 @@ void main() {
     gl_Position = eye * vec4(place, 1);
     air = airAt(place);
 #ifndef NO_MAP
-    uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw;
+    uv = texturePlace * _BaseMap_ST.xy + _BaseMap_ST.zw + fract(_Desliza.xy * eyePlace.w);
 #endif
 #ifdef SOFT
     color = vec4(linear(paint.rgb), paint.a) * _BaseColor;

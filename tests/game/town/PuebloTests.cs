@@ -18,6 +18,25 @@ public class PuebloTests
         return raiz.Child("Pueblo")!;
     }
 
+    [Fact]
+    public void Every_jet_of_the_block_built_town_runs_into_foam()
+    {
+        Node pueblo = Construir(1, deBloques: true);
+        List<MeshDrawer> dibujos = [];
+        List<EspumaCascada> espumas = [];
+        pueblo.CollectTree(dibujos);
+        pueblo.CollectTree(espumas);
+        HashSet<Material?> movidos = [.. espumas.SelectMany(e => new[] { e.chorroA, e.chorroB })];
+        Assert.Equal(24, dibujos.Count(d => d.Node.Name == "Chorro" && movidos.Contains(d.Material)));
+    }
+
+    [Fact]
+    public void Pieces_whose_pictures_are_shifted_against_each_other_are_not_merged()
+    {
+        string? Firma(float corrida) => GeneradorPueblo.FirmaHorneable(Fabrica.LitIAOfs("vereda", Color.White, 1f, 1f, new(corrida, 0f)), out _);
+        Assert.NotEqual(Firma(0f), Firma(0.25f));
+    }
+
     /// <summary>Random state and objects after every stage, then every thing to swallow with its place.</summary>
     static List<string> Huella(int pueblo, bool deBloques)
     {
