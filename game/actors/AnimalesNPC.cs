@@ -13,6 +13,16 @@ static class Andar
 
     public static Vector3 Dentro(Vector3 p, float borde = BORDE) => GeneradorPueblo.EnElPueblo(p, borde) with { Y = p.Y };
 
+    /// <summary>Height of the feet at a place. A park is a step up; all other paving is thinner than a shoe.</summary>
+    public static float Suelo(Vector3 p)
+    {
+        float alto = 0f;
+        foreach (Vector3 parque in GeneradorPueblo.parques) alto = MathF.Max(alto, DecoUrbana.AltoDelParque(p.X - parque.X, p.Z - parque.Z));
+        return alto;
+    }
+
+    public static Vector3 Pisar(Vector3 p, float salto = 0f) => p with { Y = Suelo(p) + salto };
+
     /// <summary>Takes a farm animal, whose front is +x, a step along its way; at the water it turns back.</summary>
     public static bool Paso(Node animal, ref Vector3 dir, Vector3 hacia, float dt)
     {
@@ -22,7 +32,7 @@ static class Andar
             dir = -dir;
             return false;
         }
-        animal.Position = hacia;
+        animal.Position = Pisar(hacia);
         animal.Rotation = Turn.Slerp(animal.Rotation, Turn.Look(dir, Vector3.UnitY, animal.Rotation) * DE_COSTADO, 3f * dt);
         return true;
     }
@@ -75,7 +85,7 @@ public sealed class AnimalNPC : Behaviour
 
     protected override void Start()
     {
-        corral = Node.Position;
+        corral = Node.Position = Andar.Pisar(Node.Position);
         fase = Rng.Unit() * 6.2832f;
         succ = Node.Get<Succionable>();
         foreach (Node parte in Node)
@@ -171,7 +181,7 @@ public sealed class PerroNPC : Behaviour
             dir = -dir;
             return;
         }
-        Node.Position = new(pos.X, MathF.Abs(MathF.Sin(14f * Clock.Now)) * 0.08f, pos.Z);
+        Node.Position = Andar.Pisar(pos, MathF.Abs(MathF.Sin(14f * Clock.Now)) * 0.08f);
         if (dir.LengthSquared() > 0.01f) Node.Rotation = Turn.Slerp(Node.Rotation, Turn.Look(dir), 10f * dt);
     }
 

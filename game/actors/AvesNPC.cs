@@ -35,7 +35,7 @@ public sealed class PalomaNPC : Behaviour
             Node.Rotation = Turn.Yaw(Rng.Range(0f, 360f));
         }
         Vector3 pos = Node.Position + Node.Forward * (0.5f * dt);
-        Node.Position = new(pos.X, MathF.Abs(MathF.Sin(8f * Clock.Now)) * 0.02f, pos.Z);
+        Node.Position = Andar.Pisar(pos, MathF.Abs(MathF.Sin(8f * Clock.Now)) * 0.02f);
     }
 
     void Volar(float dt)
@@ -51,7 +51,7 @@ public sealed class PalomaNPC : Behaviour
         if (aterriza)
         {
             volando = false;
-            pos.Y = 0f;
+            pos = Andar.Pisar(pos);
         }
         Node.Position = pos;
         Node.LocalScale = new(aterriza ? 1f : 1f + 0.25f * MathF.Sin(30f * Clock.Now), 1f, 1f);

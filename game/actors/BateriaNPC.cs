@@ -12,6 +12,7 @@ public sealed class BateriaNPC : Behaviour
     const float ADELANTO = 0.75f;                   // share of the storm's way that it allows for
     const float RETROCESO = 0.55f, VUELVE = 1.6f;   // metres; metres per second
     const float CANON_Z = 1.6f, BOCA = 3.5f;        // metres along the cradle
+    const float RADIO_BASE = 3.1f;                  // metres to a corner
 
     static readonly Color HORMIGON = new(0.63f, 0.62f, 0.58f), OLIVA = new(0.3f, 0.36f, 0.24f), ACERO = new(0.22f, 0.24f, 0.25f), ARENA = new(0.72f, 0.65f, 0.47f);
 
@@ -31,6 +32,15 @@ public sealed class BateriaNPC : Behaviour
     {
         Todas.Remove(this);
         matBaliza?.Destroy();
+    }
+
+    /// <summary>No corner of its base would stand in water there, however it is turned.</summary>
+    public static bool EnSeco(Vector3 lugar)
+    {
+        for (int i = -1; i <= 1; i++)
+            for (int j = -1; j <= 1; j++)
+                if (GeneradorPueblo.EsAguaEnMundo(lugar.X + RADIO_BASE * i, lugar.Z + RADIO_BASE * j)) return false;
+        return true;
     }
 
     // ── model ───────────────────────────────────────────────────────────────

@@ -10,6 +10,8 @@ public sealed class CasazoAcosador : Behaviour
     const float TAM = 1.7f, EMPUJE = 16f;           // scale of the model; metres per second
     const float CAE_DESDE = 0.8f, SILBA = 0.55f;    // share of the flight
 
+    static readonly AnilloSuelo.Forma SOMBRA = new(0.25f, 1.9f, 24, new(0.08f, 0.04f, 0.03f, 0.45f));
+
     /// <summary>In the air.</summary>
     public bool activo;
 
@@ -19,21 +21,18 @@ public sealed class CasazoAcosador : Behaviour
     CasaMunicion.Modelo modelo;
     TrailDrawer estela = null!;
     Node marca = null!;                             // ring and shadow where it will land
-    Material matAnillo = null!;                     // its own copy, since it blinks
-    Color colAnillo;
+    AnilloSuelo anillo = null!;
 
-    public static CasazoAcosador Crear(Mesh mallaAnillo, Mesh mallaSombra, Material matAnillo, Material matSombra)
+    public static CasazoAcosador Crear(AnilloSuelo.Forma anillo)
     {
         var c = new Node("CasazoAcosador").Add<CasazoAcosador>();
         c.modelo.Mostrar(c.Node, "Casa");
         c.estela = Estela(c.Node, new(0.75f, 0.85f, 0.6f, 0.7f));
         c.estela.Emitting = false;
 
-        c.marca = new Node("SombraCasazo");
-        c.matAnillo = new(matAnillo);
-        c.colAnillo = matAnillo.BaseColor;
-        new Node("Anillo", c.marca).Add<MeshDrawer>().With(mallaAnillo, c.matAnillo, ShadowMode.Off);
-        new Node("Disco", c.marca, new(0f, -0.02f, 0f)).Add<MeshDrawer>().With(mallaSombra, matSombra, ShadowMode.Off);
+        c.marca = new Node("SombraCasazo", null, AnilloSuelo.Bajo(Vector3.Zero));
+        c.anillo = AnilloSuelo.Crear("Anillo", c.marca, anillo);
+        AnilloSuelo.Crear("Disco", c.marca, SOMBRA);
         c.Apagar();
         return c;
     }
@@ -61,7 +60,7 @@ public sealed class CasazoAcosador : Behaviour
         Node.Active = true;
         estela.Clear();
         estela.Emitting = true;
-        marca.Position = new(destino.X, 0.08f, destino.Z);
+        marca.Position = AnilloSuelo.Bajo(destino);
         marca.LocalScale = new(1.4f);
         marca.Active = true;
     }
@@ -74,11 +73,7 @@ public sealed class CasazoAcosador : Behaviour
         Node.Active = false;
     }
 
-    protected override void OnDestroy()
-    {
-        marca?.Destroy();
-        matAnillo?.Destroy();
-    }
+    protected override void OnDestroy() => marca?.Destroy();
 
     protected override void Step(float dt)
     {
@@ -107,7 +102,7 @@ public sealed class CasazoAcosador : Behaviour
     {
         marca.LocalScale = new(1.4f - 0.4f * b);
         marca.Rotate(0f, 120f * dt, 0f);
-        matAnillo.BaseColor = colAnillo.WithAlpha(colAnillo.A * (0.55f + 0.45f * MathF.Abs(Calc.Sin((6f + 14f * b) * Clock.Now))));
+        anillo.Atenuar(0.55f + 0.45f * MathF.Abs(Calc.Sin((6f + 14f * b) * Clock.Now)));
         if (silbo || b <= SILBA) return;
         silbo = true;
         AudioKuvra.Zap(0.35f, 1.9f);

@@ -7,10 +7,9 @@ namespace Kuvra;
 public sealed partial class CazatormentaNPC
 {
     static readonly Color CHAPA = new(0.95f, 0.95f, 0.92f), FRANJA = new(0.95f, 0.5f, 0.15f), GOMA = new(0.12f, 0.12f, 0.14f);
-    static Mesh? mallaPeligro;
+    static readonly AnilloSuelo.Forma PELIGRO = new(2.1f, 2.7f, 24, new(1f, 0.25f, 0.2f, 0.55f));
 
     Material? matBalizaAnim;                        // its own copy, since it blinks
-    Material? matAnillo;
     Light? luzBalizaAnim;
     Node? anilloPeligro, signoAlerta;
     Node?[] ruedas = [];                            // each spins about its own y axis
@@ -39,10 +38,7 @@ public sealed partial class CazatormentaNPC
         Light luz = new Node("LuzBaliza", raiz, new(0f, 2.1f, 0.6f)).Add<Light>();
         (luz.Color, luz.Intensity, luz.Range) = (new(1f, 0.25f, 0.2f), 3f, 11f);
 
-        if (!mallaPeligro.Alive()) mallaPeligro = Fabrica.MeshAnillo(2.1f, 2.7f, 24);
-        var anillo = new Node("AnilloPeligro", raiz, new(0f, 0.06f, 0f));
-        Material matAnillo = Fabrica.Transp(new(1f, 0.25f, 0.2f, 0.55f));
-        anillo.Add<MeshDrawer>().With(mallaPeligro, matAnillo, ShadowMode.Off);
+        Node anillo = AnilloSuelo.Crear("AnilloPeligro", raiz, PELIGRO).Node;
         var signo = new Node("Signo", raiz, new(0f, 3.4f, 0f));
         // Thin: seen a little from above, thick ones close the gap between bar and dot.
         Material rojo = Fabrica.Emisivo(new(1f, 0.3f, 0.2f), new(1f, 0.2f, 0.1f), 2f);
@@ -51,7 +47,7 @@ public sealed partial class CazatormentaNPC
 
         var camioneta = raiz.Add<CazatormentaNPC>();
         (camioneta.ruedas, camioneta.matBalizaAnim, camioneta.luzBalizaAnim) = (ruedas ?? [], baliza, luz);
-        (camioneta.anilloPeligro, camioneta.matAnillo, camioneta.signoAlerta) = (anillo, matAnillo, signo);
+        (camioneta.anilloPeligro, camioneta.signoAlerta) = (anillo, signo);
         raiz.Tragable("Cazatormentas", 3, 90, esMovil: true);
         return camioneta;
     }
@@ -90,11 +86,7 @@ public sealed partial class CazatormentaNPC
         return ruedas;
     }
 
-    protected override void OnDestroy()
-    {
-        matBalizaAnim?.Destroy();
-        matAnillo?.Destroy();
-    }
+    protected override void OnDestroy() => matBalizaAnim?.Destroy();
 
     // ── a frame ─────────────────────────────────────────────────────────────
     void AnimarPeligro(float dt)
@@ -106,6 +98,7 @@ public sealed partial class CazatormentaNPC
         giroAnillo += 50f * dt;
         if (anilloPeligro.Alive())
         {
+            anilloPeligro.Position = AnilloSuelo.Bajo(Node.Position);   // level, however the truck rolls
             anilloPeligro.Rotation = Turn.Yaw(giroAnillo);
             anilloPeligro.LocalScale = new(0.16f * p + 0.92f);
         }

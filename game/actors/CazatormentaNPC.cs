@@ -31,14 +31,14 @@ public sealed partial class CazatormentaNPC : Behaviour
     protected override void Step(float dt)
     {
         if (KuvraMain.I is not { JuegoActivo: true } m || !m.tornado.Alive()) return;
-        AnimarPeligro(dt);
         if (retirada) Irse(dt);
         else if (m.Disfrazado) Mover(Adentro(Node.Position + dirActual * (VEL_PERDIDA * dt)));   // it has lost the storm
         else Perseguir(m, dt);
         Girar(dt);
+        AnimarPeligro(dt);
     }
 
-    void Mover(Vector3 pos) => Node.Position = pos.Flat();
+    void Mover(Vector3 pos) => Node.Position = Andar.Pisar(pos);
 
     static Vector3 Adentro(Vector3 p) => GeneradorPueblo.EnElPueblo(p, BORDE);
 

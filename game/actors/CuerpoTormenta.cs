@@ -4,7 +4,7 @@ namespace Kuvra;
 /// The body that all enemy storms share: a funnel of spinning slabs, scraps of wind around it, a scowling face that
 /// stands in front, dust at the foot. A storm dresses it piece by piece and moves it with one call a frame.
 /// </summary>
-public sealed class CuerpoTormenta
+public sealed partial class CuerpoTormenta
 {
     const float PIE = 0.35f;                                   // height of the lowest slab
     const float RADIO_PIE = 0.45f, RADIO_SUBE = 0.342f;        // the funnel's radius there, and per metre of height
@@ -13,14 +13,6 @@ public sealed class CuerpoTormenta
     const float OJO_X = 0.58f;                                 // half the distance between the eyes
     const float INCLINA_MAX = 16f, BAMBOLEO = 2.5f;            // degrees
     const float APLASTA_DURA = 0.35f;                          // seconds
-
-    // Between the camera and the player it ducks
-    const float ALTO = PIE + Fabrica.RIVAL_ALTO;               // metres at scale 1
-    const float ANCHO = 3f, ESQUINA = 4.2f;                    // half the width on top, and half the diagonal
-    const float AGACHADO_MIN = 0.14f;                          // of its height
-    const float AGACHARSE = 14f, ERGUIRSE = 6f;                // how fast, per second
-    const float PREVE = 0.25f;                                 // seconds: else a ram is past the camera before it ducks
-    const float VER_DESDE = 1f;                                // metres of the player, at his scale 1, that may stay hidden
 
     /// <summary>Slabs and wind of one storm: how they are called, how fast they spin, who casts shadows.</summary>
     /// <param name="Letra">Last letter of the names of its parts.</param>
@@ -42,7 +34,6 @@ public sealed class CuerpoTormenta
     readonly Corte corte;
     public float squashT;
     float faseWobble;
-    float altura = 1f;                                         // share of its height that it shows
 
     public CuerpoTormenta(Node duenio, Corte corte, Func<int, float, Color> color)
     {
@@ -65,6 +56,7 @@ public sealed class CuerpoTormenta
             matsConos.Add(mat);
             colores.Add(c);
         }
+        velos = [.. conos.Select(laja => new Velo { dibujo = laja.Get<MeshDrawer>()! })];
     }
 
     /// <summary>
@@ -178,52 +170,24 @@ public sealed class CuerpoTormenta
         visual.LocalRotation = Turn.Euler(
             Calc.Clamp(inclina * velocidad.Z, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Sin(faseWobble), 0f,
             Calc.Clamp(-inclina * velocidad.X, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Cos(0.8f * faseWobble));
-        float cabe = AlturaQueNoTapa(velocidad);
-        altura += (cabe - altura) * Calc.Clamp01((cabe < altura ? AGACHARSE : ERGUIRSE) * dt);
-        visual.LocalScale = Talla(1f, 1f);
-    }
-
-    /// <summary>Low and slim at once: flat alone, a storm that ducks looks like a rug.</summary>
-    Vector3 Talla(float ancho, float alto)
-    {
-        ancho *= MathF.Sqrt(altura);
-        return new(ancho, alto * altura, ancho);
-    }
-
-    /// <summary>
-    /// A storm between the camera and the player would fill the whole picture: it may only be as high as the line of sight
-    /// above it.
-    /// </summary>
-    float AlturaQueNoTapa(Vector3 velocidad)
-    {
-        if (Camera.Main is not { } camara || KuvraMain.I is not { JuegoActivo: true } m || !m.tornado.Alive()) return 1f;
-        Vector3 ojo = camara.Node.Position, jugador = m.tornado.Node.Position, aca = visual.Parent!.Position + PREVE * velocidad;
-        Vector3 vista = (jugador - ojo).Flat(), hasta = (aca - ojo).Flat();
-        float largo = vista.Length(), escala = visual.Parent.LocalScale.X;
-        if (largo < 1f) return 1f;
-        vista /= largo;
-        float adelante = Vector3.Dot(hasta, vista), alCostado = (hasta - adelante * vista).Length();
-        float ancho = Calc.Lerp(ESQUINA, ANCHO, adelante / largo) * escala;   // right before the lens a corner is enough to cover all
-        if (adelante < -ancho || adelante > largo - 0.3f * ancho) return 1f;
-
-        float linea = Calc.Lerp(ojo.Y - 2f, VER_DESDE * m.tornado.escalaActual, (adelante + ancho) / largo);
-        float cabe = Calc.Clamp(linea / (ALTO * escala), AGACHADO_MIN, 1f);
-        return Calc.LerpFree(cabe, 1f, Calc.SmoothStep(ancho, 1.5f * ancho, alCostado));
+        visual.LocalScale = Vector3.One;
+        DejarVer(velocidad, dt);
     }
 
     /// <summary>Crouches and trembles before it strikes; else lives out the last squash.</summary>
     public void Aplastar(float dt, bool agachado)
     {
+        this.agachado = agachado;
         if (agachado)
         {
             float s = 1.14f * (1f + 0.03f * Calc.Sin(45f * Clock.Now));
-            visual.LocalScale = Talla(s, 0.78f);
+            visual.LocalScale = new(s, 0.78f, s);
         }
         else if (squashT > 0f)
         {
             squashT -= dt;
             float g = Calc.Sin((1f - Calc.Clamp01(squashT / APLASTA_DURA)) * Calc.PI);
-            visual.LocalScale = Talla(1f + 0.2f * g, 1f - 0.24f * g);
+            visual.LocalScale = new(1f + 0.2f * g, 1f - 0.24f * g, 1f + 0.2f * g);
         }
     }
 

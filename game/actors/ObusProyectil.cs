@@ -11,8 +11,8 @@ public sealed class ObusProyectil : Behaviour
     /// <summary>Those in the air.</summary>
     public static readonly List<ObusProyectil> Todos = [];
 
-    static Mesh? mallaMarca;
-    static Material? matMarca, matObus;
+    static readonly AnilloSuelo.Forma MARCA = new(0.84f * RADIO, RADIO, 30, new(1f, 0.18f, 0.12f, 0.6f));
+    static Material? matObus;
 
     Vector3 vel;
     float tRestante;                                // seconds to the planned landing
@@ -43,16 +43,8 @@ public sealed class ObusProyectil : Behaviour
         var obus = n.Add<ObusProyectil>();
         obus.vel = (objetivo - origen) / tVuelo + new Vector3(0f, GRAVEDAD * tVuelo / 2f, 0f);   // lands there, then
         obus.tRestante = tVuelo;
-        obus.marca = CrearMarca(objetivo);
-    }
-
-    static Node CrearMarca(Vector3 lugar)
-    {
-        if (!mallaMarca.Alive()) mallaMarca = Fabrica.MeshAnillo(0.84f * RADIO, RADIO, 30);
-        if (!matMarca.Alive()) matMarca = Fabrica.Transp(new(1f, 0.18f, 0.12f, 0.6f));
-        var n = new Node("MarcaImpacto", null, lugar with { Y = 0.07f }) { Active = false };
-        n.Add<MeshDrawer>().With(mallaMarca, matMarca, ShadowMode.Off);
-        return n;
+        obus.marca = AnilloSuelo.Oculto("MarcaImpacto", null, MARCA);
+        obus.marca.Position = AnilloSuelo.Bajo(objetivo);
     }
 
     protected override void Step(float dt)

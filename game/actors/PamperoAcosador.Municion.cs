@@ -8,7 +8,10 @@ public sealed partial class PamperoAcosador
     const float VE_CASAS = 48f, CERCA_JUGADOR = 6f; // metres
     const float SEGUNDA = 0.85f;                    // seconds from a throw to its second house
 
-    static readonly Color GRACIA = new(1f, 1f, 1f, 0.85f);
+    static readonly AnilloSuelo.Forma
+        MIRA   = new(2f, 2.7f, 24, new(1f, 0.55f, 0.15f, 0.6f)),
+        CAIDA  = new(2f, 2.7f, 24, new(1f, 0.22f, 0.12f, 0.75f)),
+        GRACIA = new(2f, 2.7f, 24, new(1f, 1f, 1f, 0.85f));
 
     // ── the house in work ───────────────────────────────────────────────────
     bool municion;                                  // a house is loaded
@@ -20,9 +23,8 @@ public sealed partial class PamperoAcosador
     bool ensenioEsquive, ensenioDoble;
 
     readonly CasazoAcosador[] pool = new CasazoAcosador[POOL];
-    Node marcaLock = null!, anilloGracia = null!;
-    readonly List<Material> matsArmas = [];
-    Material matGracia = null!;
+    Node marcaLock = null!;
+    AnilloSuelo anilloGracia = null!;
 
     // ── debris ──────────────────────────────────────────────────────────────
     readonly Succionable?[] pedazones = new Succionable?[MAX_PEDAZONES];
@@ -44,32 +46,16 @@ public sealed partial class PamperoAcosador
     {
         cascaron = CasaMunicion.Crear();
         cascaron.duenio = Node;
-        Mesh anillo = Fabrica.MeshAnillo(2f, 2.7f, 24), sombra = Fabrica.MeshAnillo(0.25f, 1.9f, 24);
-        Material matAnillo = Propio(new(1f, 0.22f, 0.12f, 0.75f)), matSombra = Propio(new(0.08f, 0.04f, 0.03f, 0.45f));
-        marcaLock = Marca("MarcaLockAcosador", Propio(new(1f, 0.55f, 0.15f, 0.6f)));
-        anilloGracia = Marca("AnilloGraciaCasazo", matGracia = Propio(GRACIA));
-        for (int i = 0; i < POOL; i++) pool[i] = CasazoAcosador.Crear(anillo, sombra, matAnillo, matSombra);
-
-        Material Propio(Color c)
-        {
-            Material m = Fabrica.Transp(c);
-            matsArmas.Add(m);
-            return m;
-        }
-
-        Node Marca(string nombre, Material mat)
-        {
-            var n = new Node(nombre) { Active = false };
-            n.Add<MeshDrawer>().With(anillo, mat, ShadowMode.Off);
-            return n;
-        }
+        marcaLock = AnilloSuelo.Oculto("MarcaLockAcosador", null, MIRA);
+        anilloGracia = AnilloSuelo.Crear("AnilloGraciaCasazo", null, GRACIA);
+        anilloGracia.Node.Active = false;
+        for (int i = 0; i < POOL; i++) pool[i] = CasazoAcosador.Crear(CAIDA);
     }
 
     void SoltarArmas()
     {
-        foreach (EngineObject? o in (ReadOnlySpan<EngineObject?>)[cascaron?.Node, marcaLock, anilloGracia]) o?.Destroy();
+        foreach (EngineObject? o in (ReadOnlySpan<EngineObject?>)[cascaron?.Node, marcaLock, anilloGracia?.Node]) o?.Destroy();
         foreach (CasazoAcosador? c in pool) c?.Node.Destroy();
-        foreach (Material m in matsArmas) m.Destroy();
     }
 
     public void ApagarArmas()
@@ -158,7 +144,7 @@ public sealed partial class PamperoAcosador
     {
         telegrafoT -= dt;
         puntoCaida = PuntoDeCaida(m);
-        marcaLock.Position = puntoCaida with { Y = 0.08f };
+        marcaLock.Position = AnilloSuelo.Bajo(puntoCaida);
         marcaLock.LocalScale = new(1.35f - 0.35f * (1f - Calc.Clamp01(telegrafoT / perfil.telegrafo)));
         marcaLock.Rotate(0f, 160f * dt, 0f);
         if (telegrafoT > 0f) return;
@@ -234,10 +220,11 @@ public sealed partial class PamperoAcosador
     void ActualizarAnilloGracia(KuvraMain m)
     {
         bool visible = m.CasazoEnGracia && m.JuegoActivo && m.tornado.Alive();
-        if (anilloGracia.Active != visible) anilloGracia.Active = visible;
+        Node anillo = anilloGracia.Node;
+        if (anillo.Active != visible) anillo.Active = visible;
         if (!visible) return;
-        anilloGracia.Position = m.tornado.Node.Position with { Y = 0.1f };
-        anilloGracia.LocalScale = new(0.6f + 0.35f * m.tornado.escalaActual);
-        matGracia.BaseColor = GRACIA.WithAlpha(Calc.Sin(50f * Clock.Now) > 0f ? GRACIA.A : 0.12f);
+        anillo.Position = AnilloSuelo.Bajo(m.tornado.Node.Position);
+        anillo.LocalScale = new(0.6f + 0.35f * m.tornado.escalaActual);
+        anilloGracia.Atenuar(Calc.Sin(50f * Clock.Now) > 0f ? 1f : 0.14f);
     }
 }

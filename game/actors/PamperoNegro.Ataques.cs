@@ -12,8 +12,8 @@ public sealed partial class PamperoNegro
     const float AVISO_RAYO = 1.5f, RADIO_RAYO = 3.4f, ALTO_RAYO = 34f;   // seconds; metres
 
     static float graciaEmpujonHasta;                // until then a plain ram is only a brush
-    static Mesh? mallaAnilloJefe, mallaSombraJefe;
-    static Material? matAnilloJefe, matSombraJefe, matBoltJefe;
+    static readonly AnilloSuelo.Forma ANILLO_JEFE = new(2.5f, 3.2f, 24, new(1f, 0.18f, 0.1f, 0.8f));
+    static Material? matBoltJefe;
 
     float cdEmbestida, cdRoce;                      // seconds
     Node[] rayoAnillos = [], rayoBolts = [];        // none until the first volley
@@ -133,7 +133,7 @@ public sealed partial class PamperoNegro
 
     void ApuntarRayos(KuvraMain m)
     {
-        Vector3 jugador = m.tornado.Node.Position with { Y = 0.1f };
+        Vector3 jugador = AnilloSuelo.Bajo(m.tornado.Node.Position);
         for (int i = 0; i < RAYOS; i++)
         {
             float a = i == 0 ? 0f : Rng.Below1() * Calc.TAU, r = i == 0 ? 0f : Rng.Range(4.5f, 9f);
@@ -182,21 +182,16 @@ public sealed partial class PamperoNegro
 
     void ConstruirArsenalJefe()
     {
-        if (!mallaAnilloJefe.Alive()) mallaAnilloJefe = Fabrica.MeshAnillo(2.5f, 3.2f, 24);
-        if (!mallaSombraJefe.Alive()) mallaSombraJefe = Fabrica.MeshAnillo(0.25f, 1.9f, 24);
-        if (!matAnilloJefe.Alive()) matAnilloJefe = Fabrica.Transp(new(1f, 0.18f, 0.1f, 0.8f));
-        if (!matSombraJefe.Alive()) matSombraJefe = Fabrica.Transp(new(0.08f, 0.04f, 0.03f, 0.45f));
         if (!matBoltJefe.Alive()) matBoltJefe = Fabrica.Unlit(new(2.2f, 2.6f, 3.4f));   // brighter than white: it blooms
 
         (rayoAnillos, rayoBolts) = (new Node[RAYOS], new Node[RAYOS]);
         for (int i = 0; i < RAYOS; i++)
         {
-            rayoAnillos[i] = new Node("AnilloRayoJefe") { Active = false };
-            rayoAnillos[i].Add<MeshDrawer>().With(mallaAnilloJefe, matAnilloJefe, ShadowMode.Off);
+            rayoAnillos[i] = AnilloSuelo.Oculto("AnilloRayoJefe", null, ANILLO_JEFE);
             rayoBolts[i] = Fabrica.PrimSinSombra(Shape.Cube, "BoltJefe", null, matBoltJefe, Vector3.Zero, Vector3.Zero, new(0.55f, ALTO_RAYO, 0.55f));
             rayoBolts[i].Active = false;
         }
-        for (int i = 0; i < morteros.Length; i++) morteros[i] = CasazoAcosador.Crear(mallaAnilloJefe, mallaSombraJefe, matAnilloJefe, matSombraJefe);
+        for (int i = 0; i < morteros.Length; i++) morteros[i] = CasazoAcosador.Crear(ANILLO_JEFE);
     }
 
     void SoltarArsenal()

@@ -123,7 +123,7 @@ public sealed partial class PamperoNegro
         for (int i = 0; i < MAX_MARCADAS; i++)
         {
             if (auroAnillos[i] is not { Active: true } aura || marcadas[i] is not { } s || !s.Alive() || s.absorbido) continue;
-            aura.Position = s.Node.Position with { Y = 0.1f };
+            aura.Position = AnilloSuelo.Bajo(s.Node.Position);
             aura.LocalScale = new(late * (s.clase == 5 ? 3.1f : 2.3f));
             aura.Rotate(0f, 40f * dt, 0f);
         }

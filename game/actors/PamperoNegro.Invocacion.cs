@@ -10,6 +10,10 @@ public sealed partial class PamperoNegro
     static readonly string[] K_INVOCADO = ["bosses.invocado.1", "bosses.invocado.2", "bosses.invocado.3", "bosses.invocado.4"];
     static readonly float[] INVOCA_A = [0.6f, 1.4f, 2.3f, 3.2f];   // seconds into the phase; trucks first
     static readonly Color HUMO = new(0.5f, 0.2f, 0.6f);
+    static readonly AnilloSuelo.Forma
+        MARCA_RAYO = new(4.6f,  5.5f,  28, new(1f, 0.18f, 0.12f, 0.65f)),
+        AURA       = new(1f,    1.55f, 22, new(0.12f, 0.04f, 0.14f, 0.7f)),
+        FILO_AURA  = new(1.55f, 1.72f, 22, new(1f, 0.3f, 0.08f, 0.8f));
 
     readonly Succionable?[] corte = new Succionable?[INVOCA_A.Length];
     readonly bool[] invocadoCobrado = new bool[INVOCA_A.Length];
@@ -24,22 +28,13 @@ public sealed partial class PamperoNegro
     // ── what only the main boss needs ───────────────────────────────────────
     void ConstruirReyerta()
     {
-        rayoMarca = Anillo("MarcaRayoBoss", null, 4.6f, 5.5f, 28, new(1f, 0.18f, 0.12f, 0.65f));
+        rayoMarca = AnilloSuelo.Oculto("MarcaRayoBoss", null, MARCA_RAYO);
         aurasRoot = new Node("AurasPamperoNegro");
         for (int i = 0; i < MAX_MARCADAS; i++)
         {
-            Node aura = Anillo("AuraMarcada" + i, aurasRoot, 1f, 1.55f, 22, new(0.12f, 0.04f, 0.14f, 0.7f));
-            Anillo("Filo", aura, 1.55f, 1.72f, 22, new(1f, 0.3f, 0.08f, 0.8f)).Active = true;
-            auroAnillos[i] = aura;
-        }
-
-        Node Anillo(string nombre, Node? padre, float dentro, float fuera, int lados, Color color)
-        {
-            Material mat = Fabrica.Transp(color);
-            cuerpo!.matsPropios.Add(mat);
-            var n = new Node(nombre, padre) { Active = false };
-            n.Add<MeshDrawer>().With(Fabrica.MeshAnillo(dentro, fuera, lados), mat, ShadowMode.Off);
-            return n;
+            Node aura = auroAnillos[i] = AnilloSuelo.Crear("AuraMarcada" + i, aurasRoot, AURA).Node;
+            AnilloSuelo.Crear("Filo", aura, FILO_AURA);
+            aura.Active = false;
         }
     }
 
@@ -111,6 +106,7 @@ public sealed partial class PamperoNegro
             {
                 if (MathF.Abs(x) > 40f || MathF.Abs(z) > 40f) continue;
                 Vector3 p = new(x, 0f, z);
+                if (!BateriaNPC.EnSeco(p)) continue;
                 float valor = Vector3.Distance(jugador, p) - 2f * MathF.Max(0f, CERCA_BATERIA - Vector3.Distance(p, posBateriaPrevia));
                 if (valor > mejor) (lugar, mejor) = (p, valor);
             }
@@ -139,7 +135,7 @@ public sealed partial class PamperoNegro
         if (!m.tornado.Alive()) return;
         rayoPos = (m.tornado.Node.Position + 0.5f * m.tornado.velocidad).Flat();
         rayoPendienteT = AVISO_RAYO_SOLO;
-        rayoMarca!.Position = rayoPos with { Y = 0.08f };
+        rayoMarca!.Position = AnilloSuelo.Bajo(rayoPos);
         rayoMarca.Active = true;
         AudioKuvra.Zap(0.3f, 0.7f);
     }

@@ -76,9 +76,9 @@ public sealed class PersonaNPC : Behaviour
         velVuelo.Y -= GRAVEDAD * dt;
         Vector3 pos = Node.Position + velVuelo * dt;
         Node.Rotate(VOLTERETA * dt);
-        if (pos.Y <= 0f)
+        if (velVuelo.Y <= 0f && pos.Y <= Andar.Suelo(pos))
         {
-            pos.Y = 0f;
+            pos = Andar.Pisar(pos);
             volando = false;
             tumbadoRestante = Rng.Range(1.2f, 2.2f);
             Node.Rotation = Turn.Euler(90f, Rng.Unit() * 360f, 0f);
@@ -146,7 +146,7 @@ public sealed class PersonaNPC : Behaviour
             if (Vector3.DistanceSquared(puede, quiere) > 0.0004f) timerDir -= 6f * dt;   // a wall: turn sooner
             faseHop += 5f * dt;
         }
-        Node.Position = new(puede.X, 0.28f * salto, puede.Z);
+        Node.Position = Andar.Pisar(puede, 0.28f * salto);
         Estirar(salto);
 
         if (dir.LengthSquared() <= 0.01f) return;

@@ -59,7 +59,7 @@ public partial class KuvraMain
         Hint("baterias", Idioma.T("main.hint.baterias"));
     }
 
-    /// <summary>The farthest of a dozen points on street lines; false when none is far enough.</summary>
+    /// <summary>The farthest of a dozen points on street lines, which run on under a lake; false when no dry one is far enough.</summary>
     bool PosicionBateria(out Vector3 lugar)
     {
         lugar = default;
@@ -73,7 +73,7 @@ public partial class KuvraMain
             float largo = Rng.Range(-m, m);
             Vector3 candidato = enX ? new(largo, 0f, calle) : new(calle, 0f, largo);
             float d = Vector3.Distance(candidato, Aca);
-            if (d <= mejor) continue;
+            if (d <= mejor || !BateriaNPC.EnSeco(candidato)) continue;
             mejor = d;
             lugar = candidato;
         }

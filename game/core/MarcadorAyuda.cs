@@ -7,6 +7,7 @@ public sealed class MarcadorAyuda : Behaviour
     const float ALCANCE2 = 72f * 72f;         // square metres
     const float REFRESCO = 0.25f;             // seconds
 
+    static readonly AnilloSuelo.Forma ANILLO = new(0.78f, 1.15f, 20, new(1f, 0.92f, 0.35f, 0.55f));
     static readonly float[] ESCALA_CLASE = [0.85f, 1.25f, 1.7f, 2.2f];
 
     readonly Node[] anillos = new Node[ANILLOS];
@@ -36,20 +37,14 @@ public sealed class MarcadorAyuda : Behaviour
         {
             Succionable s = marcado[i];
             if (!s.Alive() || s.absorbido) { anillos[i].Active = false; continue; }
-            anillos[i].Position = s.Node.Position + 0.09f * Vector3.UnitY;
+            anillos[i].Position = AnilloSuelo.Bajo(s.Node.Position);
             anillos[i].LocalScale = new Vector3(pulso * ESCALA_CLASE[s.clase is >= 1 and <= 3 ? s.clase - 1 : 3]);
         }
     }
 
     void ConstruirAnillos()
     {
-        Mesh malla = Fabrica.MeshAnillo(0.78f, 1.15f, 20);
-        Material material = Fabrica.Transp(new(1f, 0.92f, 0.35f, 0.55f));
-        for (int i = 0; i < ANILLOS; i++)
-        {
-            anillos[i] = new Node("AnilloAyuda" + i, Node) { Active = false };
-            anillos[i].Add<MeshDrawer>().With(malla, material, ShadowMode.Off).ReceiveShadows = false;
-        }
+        for (int i = 0; i < ANILLOS; i++) anillos[i] = AnilloSuelo.Oculto("AnilloAyuda" + i, Node, ANILLO);
     }
 
     void Mostrar(int cuantos)

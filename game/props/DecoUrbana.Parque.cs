@@ -3,6 +3,17 @@ namespace Kuvra;
 // Park with its playground, and the tennis court.
 public static partial class DecoUrbana
 {
+    public const float ALTO_CESPED = 0.12f, ALTO_SENDERO = 0.2f;   // metres: tops of the park's slabs
+    const float MEDIO_PARQUE = 8f, MEDIO_SENDERO = 1.3f;           // half their widths
+
+    /// <summary>Top of a park's slabs so far from its middle; 0 beside it.</summary>
+    public static float AltoDelParque(float x, float z)
+    {
+        (x, z) = (MathF.Abs(x), MathF.Abs(z));
+        if (x > MEDIO_PARQUE || z > MEDIO_PARQUE) return 0f;
+        return x < MEDIO_SENDERO || z < MEDIO_SENDERO ? ALTO_SENDERO : ALTO_CESPED;
+    }
+
     public static void Parque(Node padre, Vector3 centro, int semilla)
     {
         var r = new Az(semilla);

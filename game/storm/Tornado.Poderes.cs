@@ -78,10 +78,11 @@ public partial class Tornado
         {
             // Always the true reach, in the storm's own units.
             float r = RadioSuccion / MathF.Max(escalaActual, 0.1f) * (1f + 0.05f * Calc.Sin(5f * Clock.Now));
+            float alto = MathF.Max(0.12f, AnilloSuelo.ALTURA / MathF.Max(escalaActual, 0.1f));
             for (int k = 0; k < PUNTOS_IMAN; k++)
             {
                 float ang = Calc.TAU * k / PUNTOS_IMAN;
-                anilloIman.Points[k] = new(r * Calc.Cos(ang), 0.12f, r * Calc.Sin(ang));
+                anilloIman.Points[k] = new(r * Calc.Cos(ang), alto, r * Calc.Sin(ang));
             }
         }
         if (boltRayos.Alive() && (boltTimer -= dt) <= 0f)

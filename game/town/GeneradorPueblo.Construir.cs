@@ -58,6 +58,7 @@ public static partial class GeneradorPueblo
         Rng.Seed(semPueblo * 7919 + 13);
         terrazaActual = 0f;
         zonasVerdes.Clear();
+        parques.Clear();
         celdasAgua.Clear();
         celdasTerraza.Clear();
         ocupadosAgua.Clear();
@@ -182,7 +183,7 @@ public static partial class GeneradorPueblo
             case Z_RIBERA: Ribera(mundo, centro, semilla); break;
             case Z_COSTANERA: Costanera(mundo, centro, gx, gz); break;
             case Z_PLAYON: Playon(mundo, centro, semilla); break;
-            case Z_PARQUE: zonasVerdes.Add(centro); DecoUrbana.Parque(mundo, centro, semilla); break;
+            case Z_PARQUE: zonasVerdes.Add(centro); parques.Add(centro); DecoUrbana.Parque(mundo, centro, semilla); break;
             case Z_COMERCIAL: ManzanaComercial(mundo, centro, semilla); break;
             case Z_CLUB: Club(mundo, centro); break;
             case Z_BOSQUE: ManzanaBosque(mundo, centro, semilla, anillo > 2); break;

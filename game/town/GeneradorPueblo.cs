@@ -43,7 +43,7 @@ public static partial class GeneradorPueblo
 
     public static readonly List<(int gx, int gz)> celdasAgua = [], celdasTerraza = [];
     public static float terrazaActual;
-    public static readonly List<Vector3> zonasVerdes = [];
+    public static readonly List<Vector3> zonasVerdes = [], parques = [];
 
     /// <summary>World places on the water that boats, docks and reeds have taken.</summary>
     public static readonly List<Vector3> ocupadosAgua = [];

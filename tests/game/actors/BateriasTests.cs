@@ -1,4 +1,5 @@
 using Kuvra.Engine;
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -26,6 +27,22 @@ public class BateriasTests
         partida.AvanzarHasta(() => ObusProyectil.Todos.Count == 0, 4f);
         Assert.Equal(antes - 12f, partida.Juego.fuerza, 0.5f);
         Assert.DoesNotContain(Scene.Roots, n => n.Name == "MarcaImpacto");
+    }
+
+    [Fact]
+    public void On_the_coast_the_tour_builds_its_guns_on_dry_ground()
+    {
+        var partida = new PartidaDePrueba(devastacion: true, conPueblo: true);
+        KuvraMain m = partida.Juego;
+        for (int parada = 2; !GeneradorPueblo.HayLago; parada++) Stage.TravelTo(parada, () => partida.Avanzar(PartidaDePrueba.DT));
+        partida.Tornado.activo = false;
+        for (int i = 0; i < 40; i++)
+        {
+            partida.AvanzarHasta(() => { (m.oleada, m.bateriaTickT) = (3, 0f); return BateriaNPC.Todas.Count > 0; }, 1f);
+            Vector3 p = BateriaNPC.Todas[0].Node.Position;
+            Assert.False(GeneradorPueblo.EsAguaEnMundo(p.X, p.Z), $"gun {i} stands in the lake at {p}");
+            BateriaAntitornado.LimpiarTodas();
+        }
     }
 
     [Fact]

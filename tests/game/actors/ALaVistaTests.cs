@@ -1,0 +1,114 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>What a player has to see is not buried in the ground, lost in dust or hidden behind an enemy.</summary>
+public class ALaVistaTests
+{
+    // ── the park, whose paths are the highest ground of a town ──────────────
+    /// <summary>A survival town whose pieces are not merged, so that they can be measured.</summary>
+    static PartidaDePrueba ConParque(out Node parque)
+    {
+        var partida = new PartidaDePrueba();
+        Prefs.Set("kuvra_hornear", 0);
+        partida.Cargar(7);
+        parque = partida.Juego.Node.Child("Pueblo")!.Child("Parque")!;
+        return partida;
+    }
+
+    static float Alto(Node parque, string losa) => parque.Child(losa)!.Get<MeshDrawer>()!.WorldBounds.Max.Y;
+
+    static IEnumerable<MeshDrawer> Anillos(Node n) =>
+        !n.Active || n.Name == "Pueblo" ? [] : n.SelectMany(Anillos).Concat(n.Get<MeshDrawer>() is { Mesh.Name: "Anillo" } d ? [d] : []);
+
+    [Fact]
+    public void Every_ring_lies_over_the_park_and_is_drawn_after_the_dust()
+    {
+        PartidaDePrueba partida = ConParque(out Node parque);
+        KuvraMain m = partida.Juego;
+        float suelo = Alto(parque, "SenderoZ");
+        partida.Tornado.activo = false;
+        partida.Tornado.Node.Position = parque.Position;
+        BateriaAntitornado.Crear(null, parque.Position + new Vector3(20f, 0f, 0f));
+        CazatormentaNPC.Crear(parque.Position + new Vector3(12.5f, 0f, 0f));
+        PamperoAcosador.Invocar(m);
+        m.acosadorInvocado = true;
+
+        var vistos = new HashSet<string>();
+        void Esperar(params string[] anillos) => partida.AvanzarHasta(() =>
+        {
+            partida.Sanar();
+            foreach (MeshDrawer d in Scene.Roots.SelectMany(Anillos))
+            {
+                vistos.Add(d.Node.Name);
+                Assert.True(d.WorldBounds.Min.Y > suelo + 0.02f, $"{d.Node.Name} lies at {d.WorldBounds.Min.Y}");
+                Assert.True(d.Material!.Queue > partida.Tornado.polvo!.Material!.Queue, $"dust may cover {d.Node.Name}");
+            }
+            return vistos.IsSupersetOf(anillos);
+        }, 40f);
+
+        Esperar("AnilloAyuda0", "AnilloPeligro", "MarcaImpacto", "MarcaLockAcosador", "Anillo", "Disco", "AnilloGraciaCasazo");
+        PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS);
+        Esperar("AnilloRayoJefe");
+    }
+
+    [Theory]
+    //          x    z    stands on
+    [InlineData(4f,  4f,  "Cesped")]
+    [InlineData(0f,  4f,  "SenderoZ")]
+    [InlineData(-4f, 0f,  "SenderoX")]
+    [InlineData(12f, 0f,  null)]        // the street beside it
+    public void Walkers_stand_on_the_park(float x, float z, string? losa)
+    {
+        PartidaDePrueba partida = ConParque(out Node parque);
+        partida.Tornado.Node.Position = -parque.Position;
+        var gente = new Node("Gente");
+        Vector3 lugar = parque.Position + new Vector3(x, 0f, z);
+        GeneradorPueblo.Persona(gente, lugar, Color.Clear);
+        GeneradorPueblo.Perro(gente, lugar);
+        GeneradorPueblo.Paloma(gente, lugar);
+        GeneradorPueblo.Vaca(gente, lugar);
+        GeneradorPueblo.Oveja(gente, lugar);
+        partida.Avanzar(0.1f);
+        float suelo = losa == null ? 0f : Alto(parque, losa);
+        Assert.All(gente, n => Assert.InRange(n.Position.Y - suelo, -0.001f, 0.081f));   // a dog hops
+    }
+
+    // ── an enemy between the camera and the player ──────────────────────────
+    [Theory]
+    //          player's level  enemy's size  metres before him  degrees that it leans
+    [InlineData(1,              2f,           8f,                0f)]
+    [InlineData(2,              2f,           14f,               16f)]
+    [InlineData(5,              3.6f,         12f,               0f)]
+    [InlineData(5,              3.6f,         28f,               -16f)]
+    [InlineData(5,              7.6f,         20f,               16f)]
+    public void An_enemy_in_the_way_keeps_its_height_and_lets_the_player_be_seen(int nivel, float escala, float metros, float grados)
+    {
+        var partida = new PartidaDePrueba(nivel, pueblo: 9);
+        Tornado jugador = partida.Tornado;
+        jugador.Node.Position = Vector3.Zero;
+        partida.Avanzar(3f);
+        var enemigo = new Node("Enemigo") { LocalScale = new(escala) };
+        var cuerpo = new CuerpoTormenta(enemigo, new("B", false, 175f, 160f), (_, _) => Color.Black);
+        cuerpo.Cara(Color.White, Color.Black, Fabrica.Unlit(Color.Black), Vector3.One, 0f);
+        Vector3 camara = Camera.Main!.Node.Position, alOjo = camara.Flat().Unit();
+        Node[] Macizas(float lejos)
+        {
+            enemigo.Position = lejos * alOjo;
+            for (int i = 0; i < 60; i++) cuerpo.Mover(PartidaDePrueba.DT, 0.01f * alOjo, 100f * grados, 1f);
+            return [.. cuerpo.conos.Where(laja => laja.Get<MeshDrawer>() is { Running: true, Material.Blends: false })];
+        }
+
+        Node[] macizas = Macizas(metros);
+        Assert.Equal(Vector3.One, cuerpo.visual.LocalScale);     // so a crouch is the only thing that lowers it
+        Assert.Contains(cuerpo.conos[^4..], laja => laja.Get<MeshDrawer>()!.Running);
+        foreach (Vector3 visto in new[] { jugador.ojoIzq!.Position, jugador.ojoDer!.Position, jugador.Node.Position })
+            for (float t = 0f; t < 1f; t += 0.002f)
+            {
+                Vector3 p = Vector3.Lerp(camara, visto, t);
+                p.Y += BentWorld.Drop(p.X, p.Z);
+                Assert.DoesNotContain(macizas, laja => Vector3.Abs(laja.PointToLocal(p)) is { X: < 0.5f, Y: < 0.5f, Z: < 0.5f });
+            }
+        Assert.Equal(cuerpo.conos, Macizas(-6f * escala));       // behind him it is whole again
+    }
+}
