@@ -34,7 +34,7 @@ static class ActorSheet
         new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, PamperoNegro.COLOSAL), 50f), Calm),
         new("rain", 60, 5, [0.7f, 1.2f, 1.6f, 2.6f], m => { for (int i = 0; i < 4; i++) Rain(m, i); }, Calm),
         new("in the way", 21, 2, [0.6f, 1f, 1.4f, 1.8f, 2.2f], m => PamperoAcosador.Invocar(m).fase = PamperoAcosador.F_ACOSANDO, m => { Calm(m); Cross(m, PamperoAcosador.I); }),
-        new("boss in the way", 60, 5, [1.2f, 2f, 2.8f, 3.6f], m => PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 3.6f, 0, false, PamperoNegro.GRIS), m => { Calm(m); Pass(m, PamperoNegro.I); }),
+        new("boss in the way", 60, 5, [0.6f, 1.2f, 2f, 2.8f, 3.6f], m => PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 3.6f, 0, false, PamperoNegro.GRIS), m => { Calm(m); Pass(m, PamperoNegro.I); }),
         new("park", 7, 1, [4.5f, 5.2f, 6f, 6.6f], m => { ToThePark(m); Near(m, PamperoAcosador.Invocar(m), 14f); }, Calm),
         new("rubble", 12, 2, [0.5f], m => { for (int i = 0; i < 3; i++) Pedazon.Crear(m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-8f + 8f * i, 0f, -8f)), 1.8f + 0.3f * i, 4, 60); }, Calm),
         new("band", 10, 5, [4f, 8f, 12f], m => AsaltoFinal.IniciarGira(m, 3, 20f, 0.8f, 8.5f, 3.6f, 5, true), Calm),

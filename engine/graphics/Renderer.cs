@@ -291,12 +291,14 @@ public sealed unsafe partial class Renderer : IDisposable
             ref readonly Item item = ref items[i];
             // What is wide is mostly farther away than its nearest end.
             float away = seen.At.Length(), metres = MathF.Max(away - MathF.Min(item.Radius, 6f), 0f) * pixel;
-            if (item.Radius < metres * 0.7f || occlusion.Hides(seen)) continue;      // hardly a pixel, or none
+            if (item.Radius < metres * 0.7f || occlusion.Hides(seen) && !IsOverlay(i)) continue;      // hardly a pixel, or none
             int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
             if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, away);
             else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, away * away);
         }
     }
+
+    bool IsOverlay(int item) => (list.Items[item].Flags & ItemFlags.Blends) != 0 && list.PipelineOf(item).Queue >= Material.OVERLAY;
 
     void AddBlended(int what, int queue, float distance2)
     {
@@ -360,6 +362,7 @@ public sealed unsafe partial class Renderer : IDisposable
             passes.DrawCalls(list, first, call);
         }
         gl.Disable(EnableCap.Blend);
+        gl.DepthFunc(DepthFunction.Lequal);
     }
 
     /// <summary>What the solid pieces in view are made of, the most triangles first: for the benchmark.</summary>

@@ -10,13 +10,16 @@ public sealed class AnilloSuelo : Component
     public const float ALTURA = DecoUrbana.ALTO_SENDERO + 0.05f;
 
     const int COLA = 3100;                          // other translucent things are drawn around 3000
+    const float TRASLUCE = 0.7f;                    // share of its opacity that a warning keeps behind something
 
     /// <summary>Inner and outer radius in metres, sides, colour.</summary>
-    public readonly record struct Forma(float Dentro, float Fuera, int Lados, Color Color);
+    /// <param name="Alarma">Something is about to strike there: it shows through houses and through the storm itself.</param>
+    public readonly record struct Forma(float Dentro, float Fuera, int Lados, Color Color, bool Alarma = false);
 
     static readonly Dictionary<(float, float, int), Mesh> mallas = [];
 
     Material material = null!;                      // its own, since many blink
+    Material? trasluz;
     Color color;
 
     /// <summary>Shown at its height, at the middle of its parent.</summary>
@@ -26,11 +29,20 @@ public sealed class AnilloSuelo : Component
         if (!mallas.TryGetValue(clave, out Mesh? malla) || !malla.Alive()) mallas[clave] = malla = Fabrica.MeshAnillo(forma.Dentro, forma.Fuera, forma.Lados);
 
         var anillo = new Node(nombre, padre).Add<AnilloSuelo>();
-        anillo.material = Fabrica.Transp(anillo.color = forma.Color);
-        anillo.material.Queue = COLA;
-        anillo.Node.Add<MeshDrawer>().With(malla, anillo.material, ShadowMode.Off).ReceiveShadows = false;
         anillo.Node.Position = Bajo(anillo.Node.Position);
+        anillo.color = forma.Color;
+        anillo.material = Pintar(anillo.Node, malla, COLA);
+        if (forma.Alarma) anillo.trasluz = Pintar(new Node("Trasluz", anillo.Node), malla, Material.OVERLAY);
+        anillo.Atenuar(1f);
         return anillo;
+    }
+
+    static Material Pintar(Node nodo, Mesh malla, int cola)
+    {
+        Material material = Fabrica.Transp(Color.Clear);
+        material.Queue = cola;
+        nodo.Add<MeshDrawer>().With(malla, material, ShadowMode.Off).ReceiveShadows = false;
+        return material;
     }
 
     /// <summary>The same, hidden until it is needed.</summary>
@@ -45,7 +57,15 @@ public sealed class AnilloSuelo : Component
     public static Vector3 Bajo(Vector3 lugar) => lugar with { Y = ALTURA };
 
     /// <summary>To a share of its own opacity.</summary>
-    public void Atenuar(float parte) => material.BaseColor = color.WithAlpha(parte * color.A);
+    public void Atenuar(float parte)
+    {
+        material.BaseColor = color.WithAlpha(parte * color.A);
+        if (trasluz != null) trasluz.BaseColor = color.WithAlpha(TRASLUCE * parte * color.A);
+    }
 
-    protected override void OnDestroy() => material.Destroy();
+    protected override void OnDestroy()
+    {
+        material.Destroy();
+        trasluz?.Destroy();
+    }
 }

@@ -1,20 +1,22 @@
 namespace Kuvra;
 
-// An enemy between the camera and the player would fill the picture. The slabs that stand in the way thin out to a veil;
-// the body keeps its shape, because a lower one is the warning of a strike.
+// An enemy between the camera and the player would fill the picture. From the lowest slab that stands before the player's
+// face upwards it thins out to a veil. The body keeps its shape, because a lower one is the warning of a strike.
 public sealed partial class CuerpoTormenta
 {
     const float VELA = 7f, DESVELA = 2.5f;          // how fast a slab thins out and comes back, per second
-    const float VELO_DESDE = 0.85f, VELO = 0.3f;    // opacity at the first moment, and of those that stay
-    const float VELO_AGACHADO = 0.5f;               // denser while it crouches: that warning must not be missed
+    const float VELO = 0.55f;                       // opacity of all the slabs that the eye looks through
+    const float VELO_AGACHADO = 0.75f;              // denser while it crouches: that warning must not be missed
+    const float VELO_DESDE = 0.9f;                  // of one slab, at the first moment
     const int LAJAS_DEL_VELO = 11;                  // about so many of a whole funnel stay: each costs a layer over the picture
+    const float CAPAS_MAX = 4f;                     // of them behind one another
     const float PREVE = 0.2f;                       // seconds: else a ram is past the camera before it is seen through
     const float ESQUINA = 0.65f;                    // of its side: how far a spinning slab reaches
     const float LENTE = 3f;                         // metres round the camera: that near, a slab beside the way covers half the picture
 
-    // What stays in sight of the player's storm, metres at its scale 1
-    const float VISTO_ALTO = 7f, VISTO_ANCHO = 2.5f;   // height, and half the width
-    const float VISTO_FRENTE = 1f;                  // before its axis: what begins behind that hides nothing
+    // The player's face, metres at his scale 1
+    const float CARA_DESDE = 3.2f, CARA_HASTA = 6.2f, CARA_ANCHO = 2f;   // heights, and half the width
+    const float CARA_FRENTE = 2f;                   // before his axis: what begins behind that hides nothing of it
 
     struct Velo
     {
@@ -33,13 +35,13 @@ public sealed partial class CuerpoTormenta
         {
             Vector3 hasta = (laja - Ojo).Flat();
             float adelante = Vector3.Dot(hasta, Rumbo), alCostado = (hasta - adelante * Rumbo).Length();
-            if (adelante + radio < 0f || adelante - radio > Largo - VISTO_FRENTE * Escala) return false;
+            if (adelante + radio < 0f || adelante - radio > Largo - CARA_FRENTE * Escala) return false;
 
-            // The sight widens from the lens to the whole storm; between these shares of its way it passes the slab.
+            // The sight widens from the lens to the whole face; between these shares of its way it passes the slab.
             float cerca = Calc.Clamp01((adelante - radio) / Largo), lejos = Calc.Clamp01((adelante + radio) / Largo);
-            float piso = Calc.Lerp(Ojo.Y - LENTE, 0f, lejos);
-            float techo = Calc.Lerp(Ojo.Y + LENTE, VISTO_ALTO * Escala, Ojo.Y + LENTE > VISTO_ALTO * Escala ? cerca : lejos);
-            return alCostado < radio + Calc.Lerp(LENTE, VISTO_ANCHO * Escala, lejos) && laja.Y + grosor > piso && laja.Y - grosor < techo;
+            float piso = Calc.Lerp(Ojo.Y - LENTE, CARA_DESDE * Escala, Ojo.Y - LENTE > CARA_DESDE * Escala ? lejos : cerca);
+            float techo = Calc.Lerp(Ojo.Y + LENTE, CARA_HASTA * Escala, Ojo.Y + LENTE > CARA_HASTA * Escala ? cerca : lejos);
+            return alCostado < radio + Calc.Lerp(LENTE, CARA_ANCHO * Escala, lejos) && laja.Y + grosor > piso && laja.Y - grosor < techo;
         }
     }
 
@@ -53,25 +55,36 @@ public sealed partial class CuerpoTormenta
     void DejarVer(Vector3 velocidad, float dt)
     {
         Vista? vista = VistaAlJugador();
+        Vector3 ojo = Camera.Main?.Node.Position ?? default;
         float escala = visual.Parent!.LocalScale.X, inclinacion = visual.Up.Flat().Length();
+        bool tapa = false;                          // once true, for all above: a solid top would float
         for (int k = 0; k < velos.Length; k++)
         {
             Vector3 lugar = BentWorld.Bend(conos[k].Position), tam = escala * conos[k].LocalScale;
             float radio = ESQUINA * tam.X, grosor = tam.Y + inclinacion * radio;
-            bool tapa = vista is { } v && (v.TapadaPor(lugar, radio, grosor) || v.TapadaPor(lugar + PREVE * velocidad, radio, grosor));
-            if (tapa || velos[k].cuanto > 0f) Velar(k, Calc.Clamp01(velos[k].cuanto + (tapa ? VELA : -DESVELA) * dt));
+            tapa = tapa || vista is { } v && (v.TapadaPor(lugar, radio, grosor) || v.TapadaPor(lugar + PREVE * velocidad, radio, grosor));
+            if (tapa || velos[k].cuanto > 0f) Velar(k, Calc.Clamp01(velos[k].cuanto + (tapa ? VELA : -DESVELA) * dt), (lugar - ojo).Unit());
         }
     }
 
-    void Velar(int k, float cuanto)
+    void Velar(int k, float cuanto, Vector3 mirada)
     {
         ref Velo velo = ref velos[k];
         velo.cuanto = cuanto;
         velo.material ??= Propio(Fabrica.Transp(Color.Clear));
-        bool queda = (velos.Length - 1 - k) % Calc.Round(velos.Length / (float)LAJAS_DEL_VELO) == 0;   // from the top: it keeps its height
-        float opacidad = Calc.Lerp(VELO_DESDE, !queda ? 0f : agachado ? VELO_AGACHADO : VELO, cuanto);
+        float opacidad = Calc.Lerp(VELO_DESDE, OpacidadEnElVelo(k, mirada), cuanto);
         velo.material.BaseColor = matsConos[k].BaseColor.WithAlpha(opacidad);
         velo.dibujo.Material = cuanto > 0f ? velo.material : matsConos[k];
         velo.dibujo.Enabled = opacidad > 0f;        // the node's switch belongs to the fight, which tears slabs off
+    }
+
+    /// <summary>Seen from the side a slab is alone; from above or below several cover each other, and each has to be fainter.</summary>
+    float OpacidadEnElVelo(int k, Vector3 mirada)
+    {
+        int cadaCuantas = Calc.Round(velos.Length / (float)LAJAS_DEL_VELO);
+        if ((velos.Length - 1 - k) % cadaCuantas != 0) return 0f;   // counted from the top: it keeps its height
+        float cruza = conos[k].LocalScale.X * MathF.Abs(Vector3.Dot(mirada, visual.Up));   // metres up or down on the way through
+        float capas = Calc.Clamp(cruza * LAJAS_DEL_VELO / Fabrica.RIVAL_ALTO, 1f, CAPAS_MAX);
+        return 1f - MathF.Pow(1f - (agachado ? VELO_AGACHADO : VELO), 1f / capas);
     }
 }

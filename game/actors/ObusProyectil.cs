@@ -11,7 +11,7 @@ public sealed class ObusProyectil : Behaviour
     /// <summary>Those in the air.</summary>
     public static readonly List<ObusProyectil> Todos = [];
 
-    static readonly AnilloSuelo.Forma MARCA = new(0.84f * RADIO, RADIO, 30, new(1f, 0.18f, 0.12f, 0.6f));
+    static readonly AnilloSuelo.Forma MARCA = new(0.84f * RADIO, RADIO, 30, new(1f, 0.18f, 0.12f, 0.6f), Alarma: true);
     static Material? matObus;
 
     Vector3 vel;

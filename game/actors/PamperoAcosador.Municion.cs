@@ -9,8 +9,8 @@ public sealed partial class PamperoAcosador
     const float SEGUNDA = 0.85f;                    // seconds from a throw to its second house
 
     static readonly AnilloSuelo.Forma
-        MIRA   = new(2f, 2.7f, 24, new(1f, 0.55f, 0.15f, 0.6f)),
-        CAIDA  = new(2f, 2.7f, 24, new(1f, 0.22f, 0.12f, 0.75f)),
+        MIRA   = new(2f, 2.7f, 24, new(1f, 0.55f, 0.15f, 0.6f), Alarma: true),
+        CAIDA  = new(2f, 2.7f, 24, new(1f, 0.22f, 0.12f, 0.75f), Alarma: true),
         GRACIA = new(2f, 2.7f, 24, new(1f, 1f, 1f, 0.85f));
 
     // ── the house in work ───────────────────────────────────────────────────

@@ -12,7 +12,7 @@ public sealed partial class PamperoNegro
     const float AVISO_RAYO = 1.5f, RADIO_RAYO = 3.4f, ALTO_RAYO = 34f;   // seconds; metres
 
     static float graciaEmpujonHasta;                // until then a plain ram is only a brush
-    static readonly AnilloSuelo.Forma ANILLO_JEFE = new(2.5f, 3.2f, 24, new(1f, 0.18f, 0.1f, 0.8f));
+    static readonly AnilloSuelo.Forma ANILLO_JEFE = new(2.5f, 3.2f, 24, new(1f, 0.18f, 0.1f, 0.8f), Alarma: true);
     static Material? matBoltJefe;
 
     float cdEmbestida, cdRoce;                      // seconds

@@ -11,7 +11,7 @@ public sealed partial class PamperoNegro
     static readonly float[] INVOCA_A = [0.6f, 1.4f, 2.3f, 3.2f];   // seconds into the phase; trucks first
     static readonly Color HUMO = new(0.5f, 0.2f, 0.6f);
     static readonly AnilloSuelo.Forma
-        MARCA_RAYO = new(4.6f,  5.5f,  28, new(1f, 0.18f, 0.12f, 0.65f)),
+        MARCA_RAYO = new(4.6f,  5.5f,  28, new(1f, 0.18f, 0.12f, 0.65f), Alarma: true),
         AURA       = new(1f,    1.55f, 22, new(0.12f, 0.04f, 0.14f, 0.7f)),
         FILO_AURA  = new(1.55f, 1.72f, 22, new(1f, 0.3f, 0.08f, 0.8f));
 

@@ -56,6 +56,9 @@ public sealed class Material : EngineObject
     /// <summary>Opaque 2000, translucent 3000. Orders blended pieces; whether a piece blends is a matter of <see cref="Blends"/>.</summary>
     public int Queue = 2000;
 
+    /// <summary>From this queue on, a blended mesh shows through whatever stands before it.</summary>
+    public const int OVERLAY = 4000;
+
     /// <summary>Grows when something changes that decides with whom the material can share a draw (not the four fields above).</summary>
     public int Version { get; private set; }
 

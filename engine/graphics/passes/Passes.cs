@@ -192,6 +192,7 @@ sealed unsafe class Passes : IDisposable
         if (p.Earth != null) textures.Bind(2, p.Earth);
         SendSet(program, p.Set);
         if (!p.Blends) return;
+        if (p.Queue >= Material.OVERLAY) gl.DepthFunc(DepthFunction.Always);   // they come last
         gl.BlendFunc(p.From, p.To);
     }
 

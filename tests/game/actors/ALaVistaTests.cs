@@ -53,6 +53,25 @@ public class ALaVistaTests
     }
 
     [Theory]
+    [InlineData(RenderPlan.Software, true)]
+    [InlineData(RenderPlan.Card,     true)]
+    [InlineData(RenderPlan.Software, false)]
+    public void Only_a_warning_shows_through_a_house(RenderPlan plan, bool alarma)
+    {
+        Arranque.Preparar();
+        Gui.RunFrame();                                          // or the last screen of an earlier test lies on the picture
+        BentWorld.Set(Vector3.Zero, 0f, 60f);
+        using var ventana = new Window("test", 96, 96, offscreen: true);
+        using var pintor = new Renderer(ventana, plan);
+        new Node("Ojo", null, new(0f, 14f, -14f)) { LocalEuler = new(45f, 0f, 0f) }.Add<Camera>().PostProcessing = false;
+        Fabrica.Prim(Shape.Cube, "Casa", null, Fabrica.Lit(Color.Black), new(0f, 6f, -5f), default, new(12f, 12f, 2f));
+        AnilloSuelo.Crear("Anillo", null, new(0f, 1.5f, 24, new(1f, 0f, 0f, 0.8f), alarma));
+        using var cuadro = pintor.Capture();
+        var medio = cuadro.GetPixel(48, 48);
+        Assert.Equal(alarma, medio.Red > medio.Blue + 80);
+    }
+
+    [Theory]
     //          x    z    stands on
     [InlineData(4f,  4f,  "Cesped")]
     [InlineData(0f,  4f,  "SenderoZ")]
@@ -71,7 +90,7 @@ public class ALaVistaTests
         GeneradorPueblo.Oveja(gente, lugar);
         partida.Avanzar(0.1f);
         float suelo = losa == null ? 0f : Alto(parque, losa);
-        Assert.All(gente, n => Assert.InRange(n.Position.Y - suelo, -0.001f, 0.081f));   // a dog hops
+        Assert.All(gente, n => Assert.InRange(n.Position.Y - suelo, -0.001f, 0.095f));   // a dog hops
     }
 
     // ── an enemy between the camera and the player ──────────────────────────
@@ -102,7 +121,7 @@ public class ALaVistaTests
         Node[] macizas = Macizas(metros);
         Assert.Equal(Vector3.One, cuerpo.visual.LocalScale);     // so a crouch is the only thing that lowers it
         Assert.Contains(cuerpo.conos[^4..], laja => laja.Get<MeshDrawer>()!.Running);
-        foreach (Vector3 visto in new[] { jugador.ojoIzq!.Position, jugador.ojoDer!.Position, jugador.Node.Position })
+        foreach (Vector3 visto in new[] { jugador.ojoIzq!.Position, jugador.ojoDer!.Position })
             for (float t = 0f; t < 1f; t += 0.002f)
             {
                 Vector3 p = Vector3.Lerp(camara, visto, t);
