@@ -45,7 +45,6 @@ public sealed class AsaltoFinal : Behaviour
     int monedasMiembro;
     int spawneados, vivosPrevios;
     float spawnT, reasignarT, municionT = 6f;       // seconds
-    int porLlover;                                  // houses still to come, one a frame
     bool lluviaAvisada;
 
     // ── how it begins ───────────────────────────────────────────────────────
@@ -208,16 +207,11 @@ public sealed class AsaltoFinal : Behaviour
     // ── ammunition ──────────────────────────────────────────────────────────
     void CuidarMunicion(float dt)
     {
-        if (porLlover > 0 && m.tornado.Alive())
-        {
-            porLlover--;
-            LloverCasa();
-        }
         municionT -= dt;
         if (municionT > 0f) return;
         municionT = CUENTA_CASAS;
         if (ContarMunicion() > MUNICION_BAJA) return;
-        porLlover = CASAS_POR_LLUVIA;
+        Run(LloverCasas(CASAS_POR_LLUVIA));
         if (lluviaAvisada) return;
         lluviaAvisada = true;
         m.Anunciar(Idioma.T("main.asalto.lluvia"), 2.5f, true);
@@ -237,10 +231,20 @@ public sealed class AsaltoFinal : Behaviour
         return n;
     }
 
-    /// <summary>On a street near the player, but not on his head if it can be had.</summary>
-    void LloverCasa()
+    /// <summary>One a frame: building a house takes a moment.</summary>
+    IEnumerator<Wait> LloverCasas(int cuantas)
     {
-        Vector3 jugador = m.tornado.Node.Position, lugar = jugador.Flat();
+        for (int i = 0; i < cuantas && m.JuegoActivo && m.tornado.Alive(); i++)
+        {
+            GeneradorPueblo.CasaCaida(LugarDeLluvia()).Add<CaidaCasa>();
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>On a street near the player, but not on his head if it can be had.</summary>
+    Vector3 LugarDeLluvia()
+    {
+        Vector3 jugador = m.tornado.Node.Position;
         List<float> calles = GeneradorPueblo.CallesCoords;
         for (int intento = 0; intento < 12 && calles.Count > 0; intento++)
         {
@@ -248,11 +252,9 @@ public sealed class AsaltoFinal : Behaviour
             float calle = calles[Rng.Range(0, calles.Count)], largo = Rng.Range(-30f, 30f);
             Vector3 p = enX ? new(calle, 0f, jugador.Z + largo) : new(jugador.X + largo, 0f, calle);
             p = GeneradorPueblo.EnElPueblo(p, 6f);
-            if (Calc.FlatDistance(p, jugador) is <= 14f or >= 30f) continue;
-            lugar = p;
-            break;
+            if (Calc.FlatDistance(p, jugador) is > 14f and < 30f) return p;
         }
-        GeneradorPueblo.CasaCaida(lugar).Add<CaidaCasa>();
+        return jugador.Flat();
     }
 }
 

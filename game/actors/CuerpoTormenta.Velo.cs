@@ -7,6 +7,7 @@ public sealed partial class CuerpoTormenta
     const float VELA = 7f, DESVELA = 2.5f;          // how fast a slab thins out and comes back, per second
     const float VELO = 0.55f;                       // opacity of all the slabs that the eye looks through
     const float VELO_AGACHADO = 0.75f;              // denser while it crouches: that warning must not be missed
+    const float VELO_EN_LENTE = 0.3f, LEJOS = 30f;  // share of that right at the camera, where it tints everything; metres until all of it
     const float VELO_DESDE = 0.9f;                  // of one slab, at the first moment
     const int LAJAS_DEL_VELO = 11;                  // about so many of a whole funnel stay: each costs a layer over the picture
     const float CAPAS_MAX = 4f;                     // of them behind one another
@@ -28,7 +29,7 @@ public sealed partial class CuerpoTormenta
     readonly Velo[] velos;
     bool agachado;
 
-    /// <summary>The way from the camera to the player, seen from above.</summary>
+    /// <summary>The way from the camera to the player's face; direction and length are level.</summary>
     readonly record struct Vista(Vector3 Ojo, Vector3 Rumbo, float Largo, float Escala)
     {
         public bool TapadaPor(Vector3 laja, float radio, float grosor)
@@ -63,7 +64,7 @@ public sealed partial class CuerpoTormenta
             Vector3 lugar = BentWorld.Bend(conos[k].Position), tam = escala * conos[k].LocalScale;
             float radio = ESQUINA * tam.X, grosor = tam.Y + inclinacion * radio;
             tapa = tapa || vista is { } v && (v.TapadaPor(lugar, radio, grosor) || v.TapadaPor(lugar + PREVE * velocidad, radio, grosor));
-            if (tapa || velos[k].cuanto > 0f) Velar(k, Calc.Clamp01(velos[k].cuanto + (tapa ? VELA : -DESVELA) * dt), (lugar - ojo).Unit());
+            if (tapa || velos[k].cuanto > 0f) Velar(k, Calc.Clamp01(velos[k].cuanto + (tapa ? VELA : -DESVELA) * dt), lugar - ojo);
         }
     }
 
@@ -83,8 +84,9 @@ public sealed partial class CuerpoTormenta
     {
         int cadaCuantas = Calc.Round(velos.Length / (float)LAJAS_DEL_VELO);
         if ((velos.Length - 1 - k) % cadaCuantas != 0) return 0f;   // counted from the top: it keeps its height
-        float cruza = conos[k].LocalScale.X * MathF.Abs(Vector3.Dot(mirada, visual.Up));   // metres up or down on the way through
+        float cruza = conos[k].LocalScale.X * MathF.Abs(Vector3.Dot(mirada.Unit(), visual.Up));   // metres up or down on the way through
         float capas = Calc.Clamp(cruza * LAJAS_DEL_VELO / Fabrica.RIVAL_ALTO, 1f, CAPAS_MAX);
-        return 1f - MathF.Pow(1f - (agachado ? VELO_AGACHADO : VELO), 1f / capas);
+        float todas = (agachado ? VELO_AGACHADO : VELO) * Calc.Lerp(VELO_EN_LENTE, 1f, mirada.Length() / LEJOS);
+        return 1f - MathF.Pow(1f - todas, 1f / capas);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class PamperoNegro
     void EmpezarCaida(KuvraMain m)
     {
         ApagarRayos();
-        TerminarReyerta(m);
+        DisolverCorte(m);
         cascaronBoss.Node.Active = false;
         telegrafoCasaT = 0f;
         if (!Vivos.Exists(static j => j.Alive() && j.fase != F_CAIDA))

@@ -44,17 +44,19 @@ public sealed partial class PamperoNegro
         rayoMarca?.Destroy();
     }
 
-    /// <summary>The duel begins: whoever is left of its court goes up in smoke.</summary>
-    void TerminarReyerta(KuvraMain m)
+    /// <summary>The duel begins: no more lightning, and whoever is left of its court goes up in smoke.</summary>
+    void DisolverCorte(KuvraMain m)
     {
         if (rayoMarca.Alive()) rayoMarca.Active = false;
         rayoPendienteT = 0f;
-        foreach (Succionable? s in corte)
-        {
-            if (!s.Alive() || s.absorbido) continue;
-            m.ExplotarPublico(s.Node.Position + 1.5f * Vector3.UnitY, HUMO, 30);
-            s.Node.Destroy();
-        }
+        foreach (Succionable? s in corte) DisolverInvocado(m, s);
+    }
+
+    static void DisolverInvocado(KuvraMain m, Succionable? s)
+    {
+        if (!s.Alive() || s.absorbido) return;
+        m.ExplotarPublico(s.Node.Position + 1.5f * Vector3.UnitY, HUMO, 30);
+        s.Node.Destroy();
     }
 
     // ── the phase ───────────────────────────────────────────────────────────
@@ -82,9 +84,12 @@ public sealed partial class PamperoNegro
             pasoInvocacion++;
         }
         ActualizarRayo(m, dt, pasoInvocacion == corte.Length);
-        for (int i = 0; i < pasoInvocacion && fase == F_INVOCACION; i++)
-            if (!invocadoCobrado[i] && (!corte[i].Alive() || corte[i]!.absorbido)) CobrarInvocado(m, i);
+        for (int i = 0; i < corte.Length && fase == F_INVOCACION; i++)
+            if (!PendienteDeSpawn(i) && !invocadoCobrado[i] && (!corte[i].Alive() || corte[i]!.absorbido)) CobrarInvocado(m, i);
     }
+
+    /// <summary>Not called yet: its empty place in the court is no loss.</summary>
+    bool PendienteDeSpawn(int idx) => idx >= pasoInvocacion;
 
     static Succionable? InvocarCamioneta(KuvraMain m)
     {

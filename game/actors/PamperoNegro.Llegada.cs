@@ -5,16 +5,19 @@ public sealed partial class PamperoNegro
 {
     const float DISTANCIA = 16f;                    // metres from the obelisk, or from the player
 
-    /// <summary>Name, health, size, speed, seconds between throws, seconds of warning, speed of what it throws.</summary>
-    readonly record struct PerfilMini(string Nombre, float Vida, float Escala, float Vel, float CasazoCd, float Telegrafo, float VelProyectil);
+    /// <summary>A guardian. All five look like the main boss.</summary>
+    readonly record struct PerfilMini(
+        string claveNombre, string claveAQuien, float vida, float escala, float vel, float casazoCd, float telegrafo, float velProyectil);
 
     static readonly PerfilMini[] MINIS =
     [
-        new("sudestada",   40f,  2.2f,  0.75f, 9.5f, 0.9f,  17f),
-        new("vientonorte", 55f,  2.45f, 0.85f, 8.5f, 0.75f, 19f),
-        new("santarosa",   70f,  2.7f,  0.95f, 7.5f, 0.7f,  20f),
-        new("granizo",     85f,  2.9f,  1.05f, 7f,   0.65f, 21f),
-        new("niebla",      100f, 3.1f,  1.15f, 6f,   0.6f,  22f),
+        //  name                          name as an object             life  size   speed  throws   warns     its houses fly
+        //                                                                                  every s  for s     metres a second
+        new("bosses.nombre.sudestada",    "bosses.aquien.sudestada",    40f,  2.2f,  0.75f, 9.5f,    0.9f,     17f),
+        new("bosses.nombre.vientonorte",  "bosses.aquien.vientonorte",  55f,  2.45f, 0.85f, 8.5f,    0.75f,    19f),
+        new("bosses.nombre.santarosa",    "bosses.aquien.santarosa",    70f,  2.7f,  0.95f, 7.5f,    0.7f,     20f),
+        new("bosses.nombre.granizo",      "bosses.aquien.granizo",      85f,  2.9f,  1.05f, 7f,      0.65f,    21f),
+        new("bosses.nombre.niebla",       "bosses.aquien.niebla",       100f, 3.1f,  1.15f, 6f,      0.6f,     22f),
     ];
 
     /// <summary>Colours of a body: lowest slab, top slab, veins, brows, pupils (none: from the brows).</summary>
@@ -62,13 +65,13 @@ public sealed partial class PamperoNegro
     {
         PerfilMini p = MINIS[Calc.Clamp(idx, 0, MINIS.Length - 1)];
         PamperoNegro b = Spawnear(m, 0f, false);
-        b.Llamarse(p.Nombre);
-        b.vidaMax = b.vida = p.Vida;
+        (b.claveNombre, b.claveAQuien) = (p.claveNombre, p.claveAQuien);
+        b.vidaMax = b.vida = p.vida;
         b.esMini = true;
         b.monedasPremio = 75;
-        b.velMult = b.velBase = p.Vel;
-        b.casazoCdDuelo = b.cdBase = p.CasazoCd;
-        (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (p.Telegrafo, p.VelProyectil, p.Escala);
+        b.velMult = b.velBase = p.vel;
+        b.casazoCdDuelo = b.cdBase = p.casazoCd;
+        (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (p.telegrafo, p.velProyectil, p.escala);
         b.Construir();
 
         m.Estruendo(0.9f, 1.1f, 8f);

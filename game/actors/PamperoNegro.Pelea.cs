@@ -151,7 +151,7 @@ public sealed partial class PamperoNegro
 
     void EmpezarDuelo(KuvraMain m)
     {
-        TerminarReyerta(m);
+        DisolverCorte(m);
         cicloDuelo = ACERCARSE;
         cicloT = 2.5f;
         if (delAsalto) return;                      // whoever leads the band speaks for it
