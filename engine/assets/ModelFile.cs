@@ -146,6 +146,8 @@ sealed class ModelFile
             mesh.Uv[first + i] = uv == null ? default : Upright(uv[i]);
             // Shaders compare the surface id exactly.
             mesh.Uv2[first + i] = surfaces == null ? new(Mesh.PLAIN, 0f) : Upright(surfaces[i]) with { X = MathF.Round(surfaces[i].X) };
+            // The library checks only places and normals.
+            Require(float.IsFinite(color.Length() + mesh.Uv[first + i].Length() + mesh.Uv2[first + i].X), "Colours or texture places are no numbers.");
         }
         return positions.Count;
 

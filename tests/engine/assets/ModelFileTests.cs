@@ -69,6 +69,7 @@ public sealed class ModelFileTests : IDisposable
     [InlineData("its own child", "")]
     [InlineData("reads past its buffer", "")]
     [InlineData("no number", "")]
+    [InlineData("no colour", "no numbers")]
     [InlineData("missing buffer", "")]
     [InlineData("buffer above", "outside")]
     [InlineData("buffer next door", "outside")]
@@ -97,12 +98,13 @@ public sealed class ModelFileTests : IDisposable
     string Spoil(string fault)
     {
         const int HUGE = 33 << 20;
-        JsonObject node = model.Nodo("body", null, model.Triangulo(material: fault == "broken picture" ? 0 : null));
+        JsonObject node = model.Nodo("body", null, model.Triangulo(1f, fault == "no colour", fault == "broken picture" ? 0 : null));
         switch (fault)
         {
             case "empty": return Put("thing.glb", []);
             case "cut short": return Put("thing.glb", model.Glb()[..^10]);
             case "no number": return Put("thing.glb", [.. model.Glb()[..^4], .. BitConverter.GetBytes(float.NaN)]);
+            case "no colour": return Naming("thing.bin", [.. model.Datos[..72], .. BitConverter.GetBytes(float.NaN), .. model.Datos[76..]]);
             case "huge file": return Put("thing.glb", new byte[HUGE]);
             case "missing buffer": return Put("thing.gltf", model.Gltf("gone.bin"));
             case "buffer above": return Naming("../thing.bin", model.Datos);
