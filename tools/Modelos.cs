@@ -180,11 +180,15 @@ static class Modelos
         G.Reflejos(p, "Agua", default, new(8f, 0.1f, 8f), 0f);
     }
 
+    /// <summary>Two roads: a single short one may get no tuft of grass.</summary>
     static void Camino(Node p)
     {
         Color tierra = new(0.7f, 0.55f, 0.38f);
-        p.Bloque("Calle", Fabrica.Lit(tierra), 0, 0, 0, 2 * G.MITAD, 0.04, 5);
-        G.DeshilacharCalle(p, 0f, 5f, true, tierra);
+        for (float z = -5f; z <= 5f; z += 10f)
+        {
+            p.Bloque("Calle", Fabrica.Lit(tierra), 0, 0, z, 2 * G.MITAD, 0.04, 5);
+            G.DeshilacharCalle(p, z, 5f, true, tierra);
+        }
     }
 
     static Mesh Pata() => G.MallaPata("muestra_pata", Paleta.Hueso, Paleta.Carbon, 0.2f, 0.6f);

@@ -88,7 +88,7 @@ public static partial class GeneradorPueblo
             Node canal = Fabrica.Vacio("CanalLago" + s, raiz, Vector3.Zero);
             Losa(canal, "LechoCanal", Fabrica.Lit(new(0.16f, 0.36f, 0.46f)), En(MITAD + 4.45f, -0.62f, m), Tam(13.9f, 0.12f, w + 1.6f));
             Vector3 desde = En(a - 0.3f, -0.3f, m), hasta = En(MITAD + 11.5f, -0.4f, m);
-            Lamina("AguaCanal", canal, AguaMallas.Tira(desde, hasta, Vector3.Cross((hasta - desde).Flat().Unit(), Vector3.UnitY), w, 8, 3, 8f), matAgua);
+            Lamina("AguaCanal", canal, AguaMallas.Tira(desde, hasta, Vector3.Cross(Vector3.UnitY, hasta - desde), w, 8, 3, 8f), matAgua);
 
             var vertedero = new CascadaAguaViva.MallaCascada();
             float lado = s is 0 or 3 ? 1f : -1f;   // so that the sheet faces outwards
