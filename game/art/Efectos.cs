@@ -51,7 +51,10 @@ static class Efectos
         ]),
     ];
 
-    static Material? papel;
+    static Material? papel, bocanada;
+
+    /// <summary>Billows of smoke.</summary>
+    public static Material Bocanada => bocanada.Alive() ? bocanada : bocanada = Fabrica.TranspTex(Fabrica.TexturaBocanada(), Color.White);
 
     /// <summary>Hard little slips instead of soft dots.</summary>
     public static Material Papel => papel.Alive() ? papel : papel = Fabrica.TranspTex(Texture.White, Color.White);

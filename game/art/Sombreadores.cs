@@ -39,7 +39,8 @@ static class Sombreadores
             Vec("_Tiling1", 1f, 1f), Vec("_Tiling2", 1.6f, 0.55f), Num("_Alfa", 0.94f), Num("_Espuma", 0.6f));
         Shader.Register("Kuvra/Agua", ShaderFamily.Water,
             Col("_BaseColor"), Tex("_BaseMap"), Num("_UsaUV"), Num("_Flujo", 0.04f), Num("_Vetas", 0.22f), Num("_Amp", 0.07f), Num("_Escala", 0.95f), Num("_Vel", 0.9f));
-        Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Energy, Col("_EmissionColor"), Llave("_Cloud"));
+        Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Energy, Col("_EmissionColor"), Llave("_Cloud"),
+            Llave("_Rayo"), Col("_Nucleo"), Col("_Borde"));   // 1: lightning in these two colours
         Shader maqueta = Shader.Register("Kuvra/MaquetaTiltShift", ShaderFamily.Screen,
             Num("_Centro", 0.507f), Num("_Ancho", 0.01f), Num("_Fuerza", 16.4f), Num("_Suave", 2.59f));
 

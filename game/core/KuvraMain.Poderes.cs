@@ -212,20 +212,12 @@ public partial class KuvraMain
         s.Node.Destroy();
     }
 
-    static Material? matRayo;
 
     /// <summary>One bolt from the sky; it only looks dangerous.</summary>
     public void LanzarRayoVisual(Vector3 destino) => LanzarRayoEn(destino);
 
     void LanzarRayoEn(Vector3 destino)
     {
-        if (!matRayo.Alive()) matRayo = Fabrica.Unlit(new(1f, 1f, 0.85f));
-        var rayo = new Node("Rayo");
-        var linea = rayo.Add<LineDrawer>();
-        linea.Material = matRayo;
-        linea.Shadows = ShadowMode.Off;
-        linea.WidthCurve = new(new(0f, 0.5f), new(1f, 0.15f));
-
         float ox = Rng.Range(-8f, 8f), oz = Rng.Range(-8f, 8f);
         Span<Vector3> puntos = stackalloc Vector3[6];
         for (int k = 0; k < 6; k++)
@@ -233,7 +225,7 @@ public partial class KuvraMain
             puntos[k] = destino + new Vector3(ox, 55f, oz) * (1f - k / 5f);
             if (k is > 0 and < 5) puntos[k] += new Vector3(Rng.Range(-3f, 3f), 0f, Rng.Range(-3f, 3f));
         }
-        linea.SetPoints(puntos);
+        Node rayo = DibujarRayo(puntos);
 
         Explotar(destino, new(1f, 1f, 0.7f), 25);
         AudioKuvra.Trueno(0.5f);

@@ -3,9 +3,11 @@ namespace Kuvra;
 /// <summary>The parts of a waterfall: streaked water, its sheets, spray and mist. Where it falls is decided elsewhere.</summary>
 public static class CascadaAguaViva
 {
+    const int BOLLOS_ESPUMA = 9;
+
     static Texture? texVetas;
     static Shader? shaderAgua;
-    static Material? matRocio;
+    static Material? matRocio, matEspuma;
 
     /// <summary>0 to 1, the same for the same three numbers.</summary>
     public static float Hash(int x, int y, int s)
@@ -79,34 +81,56 @@ public static class CascadaAguaViva
         Particles rocio = Emisor("RocioCascada", padre, pos, Calc.Abs(semilla));
         rocio.Life = new(0.8f, 1.4f);
         rocio.Speed = new Vector2(2.2f, 4.6f) * fuerza;
-        rocio.Size = new Vector2(0.45f, 1.1f) * fuerza;
-        rocio.ColorA = rocio.ColorB = Color.White.WithAlpha(0.62f);
+        rocio.Size = new Vector2(0.6f, 1.5f) * fuerza;
+        rocio.ColorA = rocio.ColorB = Color.White.WithAlpha(0.9f);
         rocio.Gravity = 0.45f;
         rocio.Max = 60;
-        rocio.Rate = 16f * fuerza;
+        rocio.Rate = 36f * fuerza;
         rocio.Angle = 38f;
-        rocio.Radius = 0.45f * ancho;
-        rocio.AlphaOverLife = new(new(0f, 0.7f), new(0.5f, 0.45f), new(1f, 0f));
+        rocio.Radius = 0.55f * ancho;
+        rocio.AlphaOverLife = new(new(0f, 1f), new(0.5f, 0.7f), new(1f, 0f));
         rocio.SizeOverLife = new(new(0f, 1f), new(1f, 2.1f));
 
         Particles niebla = Emisor("NeblinaCascada", padre, pos + new Vector3(0f, 0.4f, 0f), Calc.Abs(unchecked(semilla + 7)));
         niebla.Life = new(2.2f, 3.2f);
-        niebla.Speed = new(0.5f, 1.1f);
-        niebla.Size = new Vector2(2.4f, 4.2f) * fuerza;
-        niebla.ColorA = niebla.ColorB = Color.White.WithAlpha(0.22f);
+        niebla.Speed = new(0.8f, 1.7f);
+        niebla.Size = new Vector2(4f, 6.5f) * fuerza;
+        niebla.ColorA = niebla.ColorB = Color.White.WithAlpha(0.34f);
         niebla.Max = 24;
         niebla.Rate = 4.5f * fuerza;
         niebla.Angle = 25f;
-        niebla.Radius = 0.5f * ancho;
-        niebla.AlphaOverLife = new(new(0f, 0f), new(0.3f, 0.26f), new(1f, 0f));
+        niebla.Radius = 0.6f * ancho;
+        niebla.AlphaOverLife = new(new(0f, 0f), new(0.3f, 1f), new(1f, 0f));
         niebla.SizeOverLife = new(new(0f, 0.7f), new(1f, 1.6f));
+    }
+
+    /// <summary>Billows of foam in a row across the foot of a fall, highest in the middle.</summary>
+    public static void Espuma(string nombre, Node? padre, Vector3 pos, float rumbo, float ancho, float alto)
+    {
+        if (!matEspuma.Alive()) matEspuma = Fabrica.Emisivo(new(0.8f, 0.88f, 0.95f), new(0.75f, 0.85f, 0.95f), 0.6f);   // white in the shade, too
+        Mesh malla = KuvraLowPoly.Cached("LP_espuma_cascada", ArmarEspuma);
+        Node espuma = Fabrica.Vacio(nombre, padre, pos, rumbo);
+        espuma.LocalScale = new(ancho / BOLLOS_ESPUMA, alto, alto);
+        espuma.Add<MeshDrawer>().With(malla, matEspuma, ShadowMode.Off).ReceiveShadows = false;
+    }
+
+    /// <summary>One billow to a unit of width, in two rows.</summary>
+    static void ArmarEspuma(KuvraLowPoly.Geometry g)
+    {
+        g.Surface = KuvraLowPoly.LISO;
+        for (int i = 0; i < 2 * BOLLOS_ESPUMA - 1; i++)
+        {
+            float x = (i + 1 - BOLLOS_ESPUMA) / 2f, delante = i % 2;
+            float tam = (0.65f + 0.5f * Hash(i, 0, 3)) * (1f - 0.3f * delante) * (1f - 0.07f * MathF.Abs(x));
+            g.Crown(new(x, 0.1f, 0.3f - 0.9f * delante), new Vector3(0.95f, 1f, 1f) * tam, Color.White, i, 6, false);
+        }
     }
 
     static Particles Emisor(string nombre, Node? padre, Vector3 pos, int semilla)
     {
         if (!matRocio.Alive())
         {
-            matRocio = Fabrica.TranspTex(Fabrica.TexturaBlob(), Color.White);
+            matRocio = Fabrica.TranspTex(Fabrica.TexturaBocanada(), new(1.25f, 1.3f, 1.35f));
             matRocio.Queue = 3002;   // after the sheets, which it veils
         }
         var ps = new Node(nombre, padre) { Position = pos }.Add<Particles>();

@@ -15,8 +15,14 @@ public sealed class TormentaCielo : Behaviour
     const float SONIDO = 80f;            // metres a second: far slower than the real one, so that it can be told apart
     const float TRUENO_MAX = 3f;         // seconds
 
-    // A bolt has at most 8 pieces on its way and 6 on its branches
-    const int TRAMOS = 14, VERTICES = 8 * TRAMOS, INDICES = 48 * TRAMOS;
+    // A bolt has at most 8 stretches on its way and 6 on its branches; each breaks into smaller pieces
+    const int TRAMOS = 14, QUIEBRES = 3;
+    const float RESPLANDOR = 5.5f;       // width of rim and halo, times that of the bolt
+
+    // The clouds are listed round the sky. Taken one by one, nearly every search would end at the same edge of the picture.
+    const int VUELTA_NUBES = 7;
+
+    static readonly Curve TRONCO = new(new(0f, 0.3f), new(0.08f, 1f), new(1f, 0.8f)), RAMA = new(new(0f, 0.55f), new(1f, 0.15f));
 
     struct Relampago
     {
@@ -34,15 +40,11 @@ public sealed class TormentaCielo : Behaviour
 
     readonly Relampago[] episodios = new Relampago[2];
     readonly Node?[] rayosGO = new Node?[2];
-    readonly Mesh[] rayosMalla = new Mesh[2];
+    readonly MallaRayo[] rayosMalla = new MallaRayo[2];
     readonly Vector3[] puntos = new Vector3[16];
     List<Node> nubes = [];
     float tormenta = 0.5f, proximo, releerT, solBase = -1f;
     bool episodioAbierto;
-
-    // Filled up by the pieces of a bolt
-    Mesh enObra = null!;
-    int vertices, indices;
 
     static Light? Sol => KuvraMain.I?.solEscena is { } sol && sol.Alive() ? sol : null;
 
@@ -65,18 +67,12 @@ public sealed class TormentaCielo : Behaviour
     void CrearPool()
     {
         if (rayosGO[0].Alive()) return;
-        if (!matRayo.Alive())
-        {
-            matRayo = Fabrica.Unlit(Color.White);
-            matRayo.BaseColor = new(2.2f, 2.5f, 3.2f);
-        }
+        if (!matRayo.Alive()) matRayo = MallaRayo.Luz(new(1.6f, 1.7f, 2f), new(0.36f, 0.24f, 0.95f));
         for (int i = 0; i < rayosGO.Length; i++)
         {
-            rayosMalla[i] = new Mesh("Rayo" + i) { Positions = new Vector3[VERTICES], Triangles = new int[INDICES], Dynamic = true };
+            rayosMalla[i] = new MallaRayo("Rayo" + i, TRAMOS * QUIEBRES);
             Node n = rayosGO[i] = Fabrica.Vacio("Rayo" + i, Node, Vector3.Zero);
-            MeshDrawer d = n.Add<MeshDrawer>().With(rayosMalla[i], matRayo, ShadowMode.Off);
-            d.ReceiveShadows = false;
-            d.Bend = 0f;
+            rayosMalla[i].Mostrar(n, matRayo).Bend = 0f;
             n.Active = false;
         }
     }
@@ -189,6 +185,7 @@ public sealed class TormentaCielo : Behaviour
 
         // The bolt does not bend with the ground, so its foot has to reach down to it.
         ArmarRayo(i, desde, BentWorld.Bend(hasta));
+        Acercar(rayosGO[i]!, desde, ronda);
         rayosGO[i]!.Active = true;
 
         var r = new Relampago { activo = true, rayo = i, nGolpes = 1, a0 = 1f };
@@ -216,14 +213,39 @@ public sealed class TormentaCielo : Behaviour
 
     static Vector3? Ojo => Camera.Main is { } cam ? cam.Node.Position : null;
 
+    /// <summary>
+    /// The clouds stand behind the mountains, which would hide all but the tip of a bolt. Shrunk towards the eye it looks the
+    /// same and stands before them, on the ring round the town.
+    /// </summary>
+    static void Acercar(Node rayo, Vector3 cima, float ronda)
+    {
+        Vector3 ojo = Ojo ?? Vector3.Zero, via = (cima - ojo).Flat();
+        float parte = MathF.Min(1f, (ronda - Vector3.Dot(ojo, via.Unit())) / via.Length());
+        rayo.Position = ojo * (1f - parte);
+        rayo.LocalScale = new(parte);
+    }
+
+    /// <summary>In the picture, and not behind the storm in its middle.</summary>
+    static bool ALaVista(Vector3 p)
+    {
+        if (Camera.Main is not { } cam) return false;
+        Vector3 punto = cam.ToScreen(p);
+        return punto.Z > 0f && MathF.Abs(punto.X / Screen.Width - 0.5f) is > 0.18f and < 0.44f;
+    }
+
+    /// <summary>A cloud that the player sees, or any other outside the ring.</summary>
     Vector3 Cima(float ronda)
     {
+        Vector3? otra = null;
         if (nubes.Count > 0)
             for (int k = 0, primera = Rng.Range(0, nubes.Count); k < nubes.Count; k++)
             {
-                Node nube = nubes[(primera + k) % nubes.Count];
-                if (nube.Alive() && nube.Position.Flat().Length() >= ronda) return nube.Position;
+                Node nube = nubes[(primera + VUELTA_NUBES * k) % nubes.Count];
+                if (!nube.Alive() || nube.Position.Flat().Length() < ronda) continue;
+                if (ALaVista(nube.Position)) return nube.Position;
+                otra ??= nube.Position;
             }
+        if (otra is { } cima) return cima;
         float a = Rng.Range(0f, Calc.TAU), r = ronda + Rng.Range(20f, 90f);
         return new(r * MathF.Cos(a), Rng.Range(42f, 56f), r * MathF.Sin(a));
     }
@@ -231,12 +253,12 @@ public sealed class TormentaCielo : Behaviour
     // ── the shape of a bolt ─────────────────────────────────────────────────
     void ArmarRayo(int slot, Vector3 desde, Vector3 hasta)
     {
-        enObra = rayosMalla[slot];
-        vertices = indices = 0;
+        MallaRayo malla = rayosMalla[slot];
+        malla.Empezar(Ojo ?? Vector3.Zero);
         int n = Rng.Range(5, 9);
         float lejos = Ojo is { } ojo ? Vector3.Distance(ojo, hasta) : 250f;
         Vector3 derecha = CamaraKuvra.GiroMundo.Apply(Vector3.UnitX), fondo = CamaraKuvra.GiroMundo.Apply(Vector3.UnitZ);
-        float largo = Vector3.Distance(desde, hasta), b = 0.11f * largo, ancho = 1.3f + 0.0035f * lejos;
+        float largo = Vector3.Distance(desde, hasta), b = 0.11f * largo, ancho = RESPLANDOR * (1.3f + 0.0035f * lejos);
 
         // It zigzags across the view
         puntos[0] = desde;
@@ -246,51 +268,30 @@ public sealed class TormentaCielo : Behaviour
             float o1 = Rng.Range(0.3f, 1.1f), o2 = Rng.Range(-0.25f, 0.25f), o3 = Rng.Range(-0.4f, 0.4f);
             puntos[i] = desde + (hasta - desde) * (i / (float)n) + derecha * (b * (((i & 1) == 0 ? o1 : -o1) + o2)) + fondo * (b * o3);
         }
-        for (int i = 0; i < n; i++) Tramo(puntos[i], puntos[i + 1], ancho);
 
+        // The branches first: the trunk covers their roots.
         float e = 0.6f * largo / n;
+        Span<Vector3> rama = stackalloc Vector3[4];
         for (int k = Rng.Range(1, 3); k > 0; k--)
         {
-            Vector3 p = puntos[Rng.Range(1, Math.Max(n - 2, 2))];
+            rama[0] = puntos[Rng.Range(1, Math.Max(n - 2, 2))];
             int m = Rng.Range(2, 4);
             float lado = Rng.Unit() >= 0.5f ? -1f : 1f;
-            for (; m > 0; m--)
+            for (int i = 1; i <= m; i++)
             {
                 float r1 = Rng.Range(0.4f, 1f), r2 = Rng.Range(0.5f, 1f), r3 = Rng.Range(-0.5f, 0.5f);
-                Vector3 q = p + derecha * (e * r1 * lado) + new Vector3(0f, -e * r2, 0f) + fondo * (e * r3);
-                Tramo(p, q, 0.55f * ancho);
-                p = q;
+                rama[i] = rama[i - 1] + derecha * (e * r1 * lado) + new Vector3(0f, -e * r2, 0f) + fondo * (e * r3);
             }
+            Trazar(malla, rama[..(m + 1)], ancho, RAMA);
         }
-
-        // What this bolt does not need lies folded up in its first point.
-        for (int i = vertices; i < VERTICES; i++) enObra.Positions[i] = desde;
-        Array.Clear(enObra.Triangles, indices, INDICES - indices);
-        enObra.RecalculateBounds().Changed();
+        Trazar(malla, puntos.AsSpan(0, n + 1), ancho, TRONCO);
+        malla.Terminar();
     }
 
-    /// <summary>A square tube that shows from all sides.</summary>
-    void Tramo(Vector3 a, Vector3 b, float w)
+    static void Trazar(MallaRayo malla, ReadOnlySpan<Vector3> camino, float ancho, Curve forma)
     {
-        if ((b - a).LengthSquared() < 0.0001f) return;
-        Vector3 d = Vector3.Normalize(b - a);
-        Vector3 u = Vector3.Normalize(Vector3.Cross(d, MathF.Abs(d.X) < 0.9f ? Vector3.UnitX : Vector3.UnitZ)), v = Vector3.Normalize(Vector3.Cross(d, u));
-        float h = w / 2f;
-        int s = vertices;
-        Vector3[] p = enObra.Positions;
-        int[] t = enObra.Triangles;
-        for (int fin = 0; fin < 2; fin++)
-        {
-            Vector3 c = fin == 0 ? a - h * d : b + h * d;
-            p[vertices++] = c + h * u; p[vertices++] = c + h * v; p[vertices++] = c - h * u; p[vertices++] = c - h * v;
-        }
-        for (int i = 0; i < 4; i++)
-        {
-            int j = (i + 1) % 4;
-            Cara(i, j, j + 4); Cara(i, j + 4, i + 4);
-            Cara(i, j + 4, j); Cara(i, i + 4, j + 4);
-        }
-
-        void Cara(int x, int y, int z) { t[indices++] = s + x; t[indices++] = s + y; t[indices++] = s + z; }
+        Span<Vector3> fino = stackalloc Vector3[QUIEBRES * (camino.Length - 1) + 1];
+        MallaRayo.Quebrar(camino, fino);
+        malla.Trazar(fino, ancho, forma);
     }
 }

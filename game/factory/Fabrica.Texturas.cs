@@ -113,6 +113,17 @@ public static partial class Fabrica
         return new(1f, 1f, 1f, MathF.Pow(Calc.Clamp01(1f - r / (0.82f + 0.18f * Noise.At(0.06f * j, 0.06f * i))), 1.7f));
     });
 
+    static Texture? texBocanada;
+
+    /// <summary>A billow with a body: lumpy outline, light above and shaded below. The soft blob is nearly all fringe.</summary>
+    public static Texture TexturaBocanada() => texBocanada.Alive() ? texBocanada : texBocanada = Pintar("TexturaBocanada", 64, 64, false, (j, i) =>
+    {
+        float x = (j - 31.5f) / 32f, y = (i - 31.5f) / 32f, angulo = MathF.Atan2(y, x);
+        float borde = 0.8f + 0.13f * MathF.Abs(Calc.Sin(2.5f * angulo + 0.6f)) + 0.05f * Calc.Sin(2f * angulo);
+        float luz = 0.92f + 0.08f * Calc.Clamp(1.6f * y, -1f, 1f);
+        return new(luz, luz, luz, Calc.SmoothStep(1f, 0.55f, MathF.Sqrt(x * x + y * y) / borde));
+    });
+
     /// <summary>A soft triangle, base below, apex at the top centre: arrows and markers.</summary>
     public static Texture TexturaTriangulo() => texTriangulo.Alive() ? texTriangulo : texTriangulo = Pintar("TexturaTriangulo", 64, 64, false, (j, i) =>
     {

@@ -104,7 +104,7 @@ public static partial class Fabrica
     /// Glass with a lamp behind it. The picture cuts off each channel by itself, so a pale glow ends as white: this one takes
     /// little light from outside and keeps its green and blue low.
     /// </summary>
-    public static Material Encendido(Color luz) => Emisivo((luz * 0.35f).WithAlpha(1f), new(luz.R, 0.8f * luz.G, 0.5f * luz.B), 1.2f);
+    public static Material Encendido(Color luz) => Emisivo((luz * 0.35f).WithAlpha(1f), new(luz.R, 0.72f * luz.G, 0.52f * luz.B), 1.2f);
 
     /// <summary>For meshes whose colours stand in their vertices or in an atlas.</summary>
     public static Material MatAtlas()

@@ -73,9 +73,10 @@ public static partial class GeneradorPueblo
     /// <summary>Factory smoke, which never rests.</summary>
     public static void HumoAlto(Node chimenea)
     {
-        Particles humo = Humo("HumoFabrica", chimenea, new(0f, 11.4f, 0f), new(0.72f, 0.70f, 0.70f, 0.42f));
+        Particles humo = Humo("HumoFabrica", chimenea, new(0f, 11.4f, 0f), new(0.4f, 0.37f, 0.42f, 0.85f));   // pale grey is lost in the haze
+        humo.ColorB = new(0.6f, 0.56f, 0.6f, 0.85f);
         (humo.Size, humo.Life, humo.Speed) = (new(1.6f, 3.2f), new(3f, 4.5f), new(1.2f, 2f));
-        (humo.Max, humo.Rate, humo.Radius) = (22, 4f, 0.6f);
+        (humo.Max, humo.Rate, humo.Radius) = (28, 6f, 0.6f);
         humo.DriftA = humo.DriftB = new(1.2f, 1.4f, 0f);
     }
 
@@ -94,7 +95,11 @@ public static partial class GeneradorPueblo
         var humo = Fabrica.Vacio(nombre, padre, boca).Add<Particles>();
         humo.ColorA = humo.ColorB = color;
         humo.Shape = EmitterShape.Circle;
-        humo.Material = Fabrica.MatParticulas();
+        humo.Lift = 78f;   // a plume; thrown flat it thins out to nothing
+        humo.SizeOverLife = new(new(0f, 0.6f), new(1f, 2f));
+        humo.AlphaOverLife = new(new(0f, 0.6f), new(0.1f, 1f), new(0.55f, 0.7f), new(1f, 0f));
+        humo.RandomTurn = false;
+        humo.Material = Efectos.Bocanada;
         return humo;
     }
 }

@@ -6,6 +6,9 @@ public partial class Tornado
     public const int MAX_ARCOS = 8;
     const int PUNTOS_ARCO = 11;
     const int TRAMOS_ARCO = PUNTOS_ARCO - 1 + 2 * 2;      // the line and up to two forks of two pieces
+    const float POR_FUERA = ESQUINA - 1f;                 // the slabs turn: anything nearer than their corners is inside them
+    const float RESPLANDOR = 7.5f;                        // width of rim and halo, times that of the arc
+    const float LARGO_ARCO = 4.5f;                        // metres at least, at scale 1: a shorter one is a scribble
 
     readonly record struct Electricidad(int Arcos, float Vuelta, float PausaMin, float PausaMax, float Grosor, int Ramas);
 
@@ -21,23 +24,19 @@ public partial class Tornado
 
     public static Material? matArco;
     static readonly Vector3[] arcPts = new Vector3[PUNTOS_ARCO];
-    static readonly int[] indicesArco = IndicesArco();
+    static readonly Curve HUSO = new(new(0f, 0.2f), new(0.25f, 1f), new(0.75f, 1f), new(1f, 0.2f)), PUNTA = new(new(0f, 1f), new(1f, 0.3f));
 
     public Node[]? arcos;
-    public Mesh[]? arcoMesh;
+    public MallaRayo[]? arcoMesh;
     public float[] arcoT = [], arcoTL = [], arcoAng = [], arcoTL2 = [], arcoAng2 = [];
     Vector3 camLocal;                                     // where the arcs turn their flat side to
 
     // ── arcs ────────────────────────────────────────────────────────────────
     public void ConstruirArcos()
     {
-        if (!matArco.Alive())
-        {
-            matArco = Fabrica.Unlit(Color.White);
-            matArco.BaseColor = new(3.2f, 4.4f, 6f);
-        }
+        if (!matArco.Alive()) matArco = MallaRayo.Luz(new(1.3f, 1.6f, 1.7f), new(0.1f, 0.42f, 1f));
         arcos = new Node[MAX_ARCOS];
-        arcoMesh = new Mesh[MAX_ARCOS];
+        arcoMesh = new MallaRayo[MAX_ARCOS];
         arcoT = new float[MAX_ARCOS];
         arcoTL = new float[MAX_ARCOS];
         arcoAng = new float[MAX_ARCOS];
@@ -46,9 +45,8 @@ public partial class Tornado
         for (int i = 0; i < MAX_ARCOS; i++)
         {
             arcos[i] = new Node("Arco" + i, visual);
-            arcoMesh[i] = new Mesh("Arco") { Dynamic = true, Positions = new Vector3[4 * TRAMOS_ARCO], Triangles = indicesArco };
-            var dibujo = arcos[i].Add<MeshDrawer>().With(arcoMesh[i], matArco, ShadowMode.Off);
-            dibujo.ReceiveShadows = false;
+            arcoMesh[i] = new MallaRayo("Arco", TRAMOS_ARCO);
+            arcoMesh[i].Mostrar(arcos[i], matArco);
             arcos[i].Active = false;
             arcoT[i] = Rng.Range(0.2f, 1.2f);
         }
@@ -86,6 +84,8 @@ public partial class Tornado
         arcoTL[i] = Rng.Range(0.22f, 0.92f);
         arcoAng[i] = Rng.Range(0f, Calc.TAU);
         arcoTL2[i] = Calc.Clamp(arcoTL[i] + Rng.Range(-0.18f, 0.18f), 0.15f, 0.97f);
+        bool detras = Calc.Cos(arcoAng[i]) * camLocal.X + Calc.Sin(arcoAng[i]) * camLocal.Z < 0f;
+        if (detras) arcoAng[i] += Calc.PI;                // behind the funnel it would only be heard
         float gira = vuelta * Rng.Range(0.35f, 0.9f);
         arcoAng2[i] = arcoAng[i] + (Rng.Unit() < 0.5f ? -gira : gira);
         arcoT[i] = Rng.Range(0.06f, 0.16f);
@@ -103,45 +103,30 @@ public partial class Tornado
     public void EscribirArco(int i, float serpMul, float lagX, float lagZ, float grosor)
     {
         float desde = arcoTL[i], ang = arcoAng[i], sube = arcoTL2[i] - desde, gira = arcoAng2[i] - ang;
+        float estira = MathF.Max(1f, LARGO_ARCO / new Vector2(EMB_ALTO * sube, Pared(EMB_ALTO * desde) * gira).Length());
+        sube = Calc.Clamp(desde + estira * sube, 0.15f, 0.97f) - desde;
+        gira = Calc.Clamp(estira * gira, -Calc.PI / 2f, Calc.PI / 2f);
         for (int j = 0; j < PUNTOS_ARCO; j++)
         {
             float b = j / (PUNTOS_ARCO - 1f), salto = 0.11f * Calc.Sin(Calc.PI * b);
             float altura = Rng.Range(-salto, salto), angulo = Rng.Range(-salto, salto), afuera = Rng.Range(-0.01f, 0.05f);
-            arcPts[j] = PuntoPared(desde + sube * b + 0.5f * altura, ang + gira * b + 0.9f * angulo, serpMul, lagX, lagZ, afuera);
+            arcPts[j] = PuntoPared(desde + sube * b + 0.5f * altura, ang + gira * b + 0.9f * angulo, serpMul, lagX, lagZ, POR_FUERA + afuera);
         }
 
-        Mesh malla = arcoMesh![i];
-        int tramo = 0;
-        for (int j = 0; j < PUNTOS_ARCO - 1; j++) Tramo(malla, tramo++, arcPts[j], arcPts[j + 1], grosor);
+        float ancho = RESPLANDOR * grosor * Calc.Lerp(0.55f, 1.15f, desde);   // finer on the slim foot
+        MallaRayo malla = arcoMesh![i];
+        malla.Empezar(camLocal);
+        malla.Trazar(arcPts, ancho, HUSO);
         for (int rama = 0; rama < ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1].Ramas; rama++)
         {
             int nudo = Rng.Range(2, 8);
             float b = nudo / 10f;
-            Vector3 punta = PuntoPared(desde + sube * b + Rng.Range(-0.14f, 0.14f), ang + gira * b + Rng.Range(-0.3f, 0.3f), serpMul, lagX, lagZ, 0.06f);
+            float altura = desde + sube * b + Rng.Range(-0.14f, 0.14f), angulo = ang + gira * b + Rng.Range(-0.3f, 0.3f);
+            Vector3 punta = PuntoPared(altura, angulo, serpMul, lagX, lagZ, POR_FUERA + 0.06f);
             Vector3 medio = (arcPts[nudo] + punta) / 2f + 0.15f * Rng.InBall();
-            Tramo(malla, tramo++, arcPts[nudo], medio, 0.6f * grosor);
-            Tramo(malla, tramo++, medio, punta, 0.45f * grosor);
+            malla.Trazar([arcPts[nudo], medio, punta], 0.6f * ancho, PUNTA);
         }
-        while (tramo < TRAMOS_ARCO) Tramo(malla, tramo++, arcPts[0], arcPts[0], 0f);
-        malla.RecalculateBounds().Changed();
-    }
-
-    void Tramo(Mesh malla, int cual, Vector3 a, Vector3 b, float grosor)
-    {
-        Vector3 ancho = Vector3.Cross(b - a, camLocal - (a + b) / 2f).Unit() * (grosor / 2f);
-        Span<Vector3> v = malla.Positions.AsSpan(4 * cual, 4);
-        v[0] = a - ancho;
-        v[1] = a + ancho;
-        v[2] = b + ancho;
-        v[3] = b - ancho;
-    }
-
-    /// <summary>The same for every arc: both faces of each piece.</summary>
-    static int[] IndicesArco()
-    {
-        var t = new List<int>();
-        for (int s = 0; s < 4 * TRAMOS_ARCO; s += 4) t.AddRange([s, s + 1, s + 2, s, s + 2, s + 3, s, s + 2, s + 1, s, s + 3, s + 2]);
-        return [.. t];
+        malla.Terminar();
     }
 
     // ── debris that climbs the funnel ───────────────────────────────────────

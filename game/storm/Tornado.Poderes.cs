@@ -6,10 +6,26 @@ public partial class Tornado
     const int PUNTOS_IMAN = 40;
     const float BURBUJA = 8.5f;                           // metres across at scale 1
 
+    // The thunder cloud rides beside the storm's shoulder as the camera sees it: right, up, ahead. Over the middle it would
+    // be inside the funnel, or inside the hat.
+    static readonly Vector3 LUGAR_NUBE = new(6.3f, 9.4f, -1.5f);
+    static readonly Color NUBARRON = new(0.42f, 0.41f, 0.54f), LUZ_NUBARRON = new(0.3f, 0.28f, 0.42f);
+    static readonly Vector3[] ZIGZAG = [new(0.3f, -0.4f, 0f), new(-0.55f, -2.1f, 0f), new(0.5f, -2.3f, 0f), new(-0.5f, -4.7f, 0f)];
+
+    static readonly (Vector3 centro, Vector3 tam)[] BOLLOS_NUBE =
+    [
+        (new(-1.35f, -0.1f, 0f), new(2.0f, 1.5f, 1.8f)),
+        (new(-0.2f, 0.35f, 0.1f), new(2.6f, 2.3f, 2.2f)),
+        (new(0.9f, 0.15f, -0.1f), new(2.0f, 1.8f, 1.9f)),
+        (new(1.7f, -0.25f, 0f), new(1.5f, 1.1f, 1.4f)),
+        (new(0.1f, -0.4f, -0.4f), new(3.0f, 1.1f, 1.8f)),
+    ];
+
     public readonly HashSet<string> rigsActivos = [];
     public LineDrawer? anilloIman;
     public Node? nubeRayos, boltRayos, burbujaEscudo;
     public float boltTimer;
+    Material? matNubeRayos;
 
     /// <summary>The first card of a kind builds its rig, a second one makes the rig stronger.</summary>
     public void AplicarVisualPoder(string? id)
@@ -61,15 +77,29 @@ public partial class Tornado
 
     void ArmarRayos(Node padre)
     {
-        nubeRayos = Fabrica.Vacio("NubeRayos", padre, new(0f, 9.2f, 0f));
-        for (int k = -1; k <= 1; k++)
-        {
-            float alto = Rng.Range(-0.2f, 0.3f), tam = Rng.Range(2.4f, 3.4f);
-            Fabrica.PuffGO("PuffRayo", nubeRayos, new(1.4f * k, alto, 0f), tam, new(0.35f, 0.33f, 0.45f, 0.85f));
-        }
-        boltRayos = Fabrica.Prim(Shape.Cube, "Bolt", nubeRayos, Fabrica.Emisivo(new(1f, 0.95f, 0.5f), new(1f, 0.9f, 0.3f), 4f),
-            new(0f, -1.4f, 0f), new(0f, 0f, 15f), new(0.18f, 2.2f, 0.18f));
+        nubeRayos = new Node("NubeRayos", padre);
+        matNubeRayos = Fabrica.Solido(NUBARRON);
+        matNubeRayos.SetKeyword("_EMISSION", true);
+        foreach (var (centro, tam) in BOLLOS_NUBE) Fabrica.Bola("PuffRayo", nubeRayos, matNubeRayos, false, 8, 5, centro, default, tam);
+
+        var rayo = new MallaRayo("Bolt", ZIGZAG.Length - 1);
+        rayo.Empezar(new(0f, 0f, -100f));
+        rayo.Trazar(ZIGZAG, 1.7f, new(new(0f, 1f), new(0.67f, 0.75f), new(1f, 0.1f)));
+        rayo.Terminar();
+        boltRayos = new Node("Bolt", nubeRayos);
+        rayo.Mostrar(boltRayos, KuvraMain.LuzDeRayo);
         boltRayos.Active = false;
+        LlevarNube();
+    }
+
+    /// <summary>The cloud stays upright and on its side of the picture, however the body leans.</summary>
+    void LlevarNube()
+    {
+        Quaternion giro = Camera.Main is { } ojo ? Turn.Look(ojo.Node.Forward.Flat()) : CamaraKuvra.GiroMundo;
+        Vector3 lugar = LUGAR_NUBE with { Y = 0.2f * Calc.Sin(2f * Clock.Now) };
+        nubeRayos!.Position = visual!.PointToWorld(new(0f, LUGAR_NUBE.Y, 0f)) + giro.Apply(lugar * escalaActual);
+        nubeRayos.Rotation = giro;
+        matNubeRayos!.EmissionColor = LUZ_NUBARRON * (boltRayos!.Active ? 1f : 0.5f);
     }
 
     void AnimarPoderes(float dt)
@@ -90,6 +120,7 @@ public partial class Tornado
             boltRayos.Active = !boltRayos.Active;
             boltTimer = boltRayos.Active ? 0.12f : Rng.Range(0.5f, 1.4f);
         }
+        if (nubeRayos.Alive()) LlevarNube();
         if (burbujaEscudo.Alive()) burbujaEscudo.LocalScale = new(BURBUJA * (1f + 0.05f * Calc.Sin(3f * Clock.Now)));
     }
 }

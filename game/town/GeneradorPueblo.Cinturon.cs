@@ -195,19 +195,17 @@ public static partial class GeneradorPueblo
             EspumaCascada.Crear(raiz, P(0f, 0.28f * H + 0.35f, M + 23.6f), P(0f, 0.6f * H + 0.4f, M + 24.9f), semPueblo + 17 * n + 5, null, null);
             EspumaCascada.Crear(raiz, P(0f, -0.23f, M + 17.6f), P(0f, 0.28f * H + 0.4f, M + 19.4f), semPueblo + 17 * n + 9, null, null);
 
-            CascadaAguaViva.Rocio(raiz, P(0f, 0.6f * H + 0.3f, M + 31.6f), w2, 0.7f, semPueblo + 13 * n);
-            CascadaAguaViva.Rocio(raiz, P(0f, 0.28f * H + 0.3f, M + 24f), w3, 0.85f, semPueblo + 13 * n + 1);
-            CascadaAguaViva.Rocio(raiz, P(0f, -0.18f, M + 18.2f), w3 + 2f, 1.15f, semPueblo + 13 * n + 2);
+            // Well before the sheets, which bulge: what rises behind them is lost.
+            CascadaAguaViva.Rocio(raiz, P(0f, 0.6f * H + 0.3f, M + 30f), w2, 0.7f, semPueblo + 13 * n);
+            CascadaAguaViva.Rocio(raiz, P(0f, 0.28f * H + 0.3f, M + 22.5f), w3, 0.85f, semPueblo + 13 * n + 1);
+            CascadaAguaViva.Rocio(raiz, P(0f, -0.18f, M + 17f), w3 + 2f, 1.15f, semPueblo + 13 * n + 2);
 
-            Material repisa = Fabrica.Transp(new(1f, 1f, 1f, 0.82f));
-            Espuma("EspumaRepisa", repisa, 0.6f * H + 0.3f, 31.7f, w2 + 1.6f, 0.16f, 1.8f);
-            Espuma("EspumaRepisa", repisa, 0.28f * H + 0.3f, 24.1f, w3 + 1.6f, 0.16f, 1.9f);
-            Espuma("PozaCascada", Fabrica.Transp(new(0.8f, 0.94f, 0.96f, 0.72f)), -0.26f, 16.6f, w3 + 7f, 0.1f, 6.4f);
-            Espuma("EspumaPie", Fabrica.Transp(new(1f, 1f, 1f, 0.8f)), -0.21f, 18.5f, w3 + 3.2f, 0.08f, 2.2f);
+            CascadaAguaViva.Espuma("EspumaRepisa", raiz, P(0f, 0.6f * H + 0.3f, M + 31.4f), 90f * n, w2 + 1.6f, 0.9f);
+            CascadaAguaViva.Espuma("EspumaRepisa", raiz, P(0f, 0.28f * H + 0.3f, M + 23.9f), 90f * n, w3 + 1.6f, 1f);
+            CascadaAguaViva.Espuma("EspumaPie", raiz, P(0f, -0.3f, M + 18.3f), 90f * n, w3 + 3.2f, 1.1f);
+            Material poza = Fabrica.TranspTex(Fabrica.TexturaBocanada(), new(0.85f, 0.97f, 1f, 0.72f));
+            Fabrica.PrimSinSombra(Shape.Quad, "PozaCascada", raiz, poza, P(0f, -0.24f, M + 17.4f), new(90f, 90f * n, 0f), new(w3 + 11f, 10f, 1f));
             AnillosPoza.Crear(raiz, P(0f, -0.22f, M + 17.2f), q, 0.3f * w3, 0.62f * w3, 3, semPueblo + 5 * n);
-
-            void Espuma(string nombre, Material mat, float y, float z, float sx, float sy, float sz) =>
-                Fabrica.PrimSinSombra(Shape.Cube, nombre, raiz, mat, P(0f, y, M + z), new(0f, 90f * n, 0f), new(sx, sy, sz));
         }
     }
 }

@@ -37,7 +37,9 @@ public static partial class GeneradorPueblo
                 PilaContenedores(m, new(5.9f, 0f, 0.2f), 90f, h);
                 break;
         }
-        if (Perfil == P_INDUSTRIAL) ChimeneaFabrica(m, new(6.2f, 0f, -6.2f), chimeneasHumo++ < CHIMENEAS_CON_HUMO);
+        // The few that smoke stand near the plaza: the first to be built are in a corner that the camera has its back to.
+        bool centrica = MathF.Abs(centro.X) + MathF.Abs(centro.Z) <= 2f * PASO;
+        if (Perfil == P_INDUSTRIAL) ChimeneaFabrica(m, new(6.2f, 0f, -6.2f), centrica && chimeneasHumo++ < CHIMENEAS_CON_HUMO);
         Farol(m, new(-8.3f, 0f, 0f), false);
         Tacho(m, new(8.3f, 0f, 2.5f));
     }

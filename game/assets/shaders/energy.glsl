@@ -1,4 +1,4 @@
-// Glow around a storm: ribbons (u along, v across) and puffs. Purely additive light would turn white before this sky.
+// Glow around a storm: ribbons (u along, v across), puffs and lightning. Purely additive light would turn white before this sky.
 // It covers much of the picture in many layers, so what can be worked out for each corner is.
 
 pass vec4 color;
@@ -7,7 +7,7 @@ pass vec2 uv;
 #ifdef VERTEX
 // Brighter stretches run along a ribbon.
 float wave(float u) {
-#ifdef ON_Cloud
+#if defined(ON_Cloud) || defined(ON_Rayo)
     return 1.0;
 #else
     return 0.65 + 0.35 * sin(6.283 * (5.0 * u - 1.2 * eyePlace.w));
@@ -35,6 +35,11 @@ void main() {
     float near = max(0.0, 1.0 - length(2.0 * uv - 1.0));
     float g = 0.35 * color.a * near * near;
     result = vec4(glow * color.rgb * 0.3 * g, 0.7 * g);
+#elif defined(ON_Rayo)
+    // Core, rim and a halo that thins out. No haze: a bolt behind the hills is as sharp as a near one.
+    float d = min(abs(2.0 * uv.y - 1.0), 1.0);
+    float cover = max(1.0 - smoothstep(0.4, 0.62, d), 0.7 * (1.0 - d));
+    result = vec4(mix(_Nucleo.rgb, _Borde.rgb, smoothstep(0.12, 0.26, d)), 1) * (cover * color.a);
 #else
     float d = min(abs(2.0 * uv.y - 1.0), 1.0), edge = 1.0 - d;
     float g = 0.35 * edge * edge * edge + 0.65 * (1.0 - smoothstep(0.06, 0.22, d));

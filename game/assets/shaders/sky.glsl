@@ -28,7 +28,8 @@ void main() {
     c += sun * 1.5 * smoothstep(0.99939, 0.99961, s);        // the disc, 2.0 to 1.6 degrees
     c += sun * _Rayos * 0.10 * s5 * shafts;
     c = mix(c, luma(c) * vec3(0.82, 0.82, 0.94), 0.5 * _Tormenta);
-    c += vec3(0.62, 0.72, 1.0) * _Flash * (0.25 + 0.75 * pow(max(dot(dir, _FlashDir.xyz), 0.0), 6.0));
+    // A flash turns the sky cold and pale. Added to this bright sky it would be plain white, and hide its own bolt.
+    c = mix(c, vec3(0.66, 0.7, 1.1), _Flash * (0.25 + 0.6 * pow(max(dot(dir, _FlashDir.xyz), 0.0), 6.0)));
     result = vec4(c, 1);
 }
 #endif
