@@ -22,6 +22,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
 
     readonly float[] food = new float[SIDE * SIDE], leftAlone = new float[SIDE * SIDE];
     readonly List<(Vector3 at, float reach)> dangers = [];
+    readonly bool[] inHand = new bool[(int)Key.Other];
     Vector3 target;                         // a place: the middle of a cell
     float nextThought, targetSince;
 
@@ -184,11 +185,15 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         Hold(Key.LeftShift, false);
     }
 
-    void Tap(Key key, bool wish) => Hold(key, wish && !Input.IsHeld(key));
+    void Tap(Key key, bool wish) => Hold(key, wish && !Holds(key));
+
+    /// <summary>A hand may do something else with a key than press it: then only the player knows what he holds.</summary>
+    bool Holds(Key key) => hand != null ? inHand[(int)key] : Input.IsHeld(key);
 
     void Hold(Key key, bool down)
     {
-        if (down == Input.IsHeld(key)) return;
+        if (down == Holds(key)) return;
+        inHand[(int)key] = down;
         if (hand != null) hand(key, down);
         else if (down) Input.Press(key);
         else Input.Release(key);

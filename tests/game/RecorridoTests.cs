@@ -10,7 +10,7 @@ namespace Kuvra.Tests;
 /// The game as a new player meets it: in a real window, with the events that mouse and keyboard send. Without a display a
 /// virtual one is started.
 /// </summary>
-public sealed unsafe class RecorridoTests : IDisposable
+public sealed unsafe partial class RecorridoTests : IDisposable
 {
     const float DT = 1f / 60f;
     const int ANCHO = 960, ALTO = 540;
@@ -208,12 +208,18 @@ public sealed unsafe class RecorridoTests : IDisposable
         Assert.Empty(quejas);
     }
 
-    void Deformar()
+    static SDL_Window* LaVentana()
     {
         int cuantas;
         SDL_Window** abiertas = SDL_GetWindows(&cuantas);
         SDL_Window* esta = abiertas[0];
         SDL_free(abiertas);
+        return esta;
+    }
+
+    void Deformar()
+    {
+        SDL_Window* esta = LaVentana();
         foreach (var (ancho, alto) in new[] { (1, 1), (60, 900), (2600, 50), (2600, 1600), (ANCHO, ALTO) })
         {
             SDL_SetWindowSize(esta, ancho, alto);
