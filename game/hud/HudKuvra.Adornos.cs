@@ -17,7 +17,7 @@ public partial class HudKuvra
         DibujarEscenario(nitido: portada);
         if (portada && !EligiendoIdioma)
         {
-            Rect barra = BarraPortada();
+            Rect barra = MedirPortada().barra;
             PortadaViva.Dibujar(LugarPortada(anchoV, altoV, barra.Y));
             FranjaAbajo(barra.Y - 0.06f * altoV, ventana.Bottom, 0.28f);
         }
@@ -64,7 +64,7 @@ public partial class HudKuvra
         using var escenario = Lienzo.En(Lienzo.Escenario);
         var (_, _, ancho, alto) = Lienzo.Escenario;
         DibujarEscenario(nitido: true);
-        PortadaViva.Dibujar(LugarPortada(ancho, alto, alto - (alto > ancho ? 454f : 218f)));   // as on the cover
+        PortadaViva.Dibujar(LugarPortada(ancho, alto, alto - Portada.BarraAlto - Portada.BajoBarra));   // as on the cover
         Gui.HidesWorld = true;
     }
 
@@ -102,10 +102,8 @@ public partial class HudKuvra
     {
         float t = Clock.UnscaledNow * 2f + fase;
         var en = new Vector2(x, y + 5f * MathF.Sin(0.7f * t));
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Gui.RotationAbout(en, grados + 8f * MathF.Sin(t)) * antes;
+        using var girado = Lienzo.Con(Gui.RotationAbout(en, grados + 8f * MathF.Sin(t)));
         Gui.Image(Rect.Around(en, lado, lado), Arte.Juguete(tipo));
-        Gui.Matrix = antes;
     }
 
     /// <summary>Light around the one thing to press next, under its halo.</summary>
@@ -132,28 +130,28 @@ public partial class HudKuvra
     static void Sombrita(float x, float pie, float ancho, float a) => Gui.Soft(Rect.Around(new(x, pie), ancho, 8f), SOMBRA_PIE.WithAlpha(1.4f * SOMBRA_PIE.A * a), 3f, 4f);
 
     /// <summary>Hero on the left, a bit of town on the right, as long as the goal leaves them room.</summary>
-    void AdornarIntro(Rect tarjeta, float hCab, ConfigPueblo c, float a)
+    void AdornarIntro(in LugaresIntro en, ConfigPueblo c, float a)
     {
         if (!Gui.Repainting) return;
-        ImprimirPueblo(tarjeta, Segun(110f, 120f, 105f), a);
+        Rect tarjeta = en.tarjeta;
+        ImprimirPueblo(tarjeta, Intro.PuebloImpreso, a);
         if (ConExplicacion(c)) return;   // it runs across the whole card
 
-        float medio = AnchoTexto(objetivoIntroCache, ConLista(c) ? Segun(30, 32, 25) : Segun(56, 64, 48)) * 0.5f, centro = tarjeta.Center.X;
+        float medio = AnchoTexto(objetivoIntro, ConLista(c) ? Intro.LetraLista : Intro.LetraObjetivo) * 0.5f, centro = tarjeta.Center.X;
         if (ConLista(c))
         {
-            GeoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA, out float lado, out _, out float sep, out _, out int porFila, out _);
-            medio = MathF.Min(MathF.Max(medio, 0.5f * (porFila * (lado + sep) + sep)) + 30f, tarjeta.Width * 0.5f - 22f);
-            float arriba = tarjeta.Y + hCab + 20f, hItems = AltoFilaItemsIntro(c.listaTipos!.Length, tarjeta.Width - 2f * MARGEN_TARJETA);
-            Bandeja(new(centro - medio, arriba, 2f * medio, tarjeta.Y + ARRIBA_INTRO + hItems - arriba - 4f), 18f, a);
+            float fichas = new GeoFilaItemsIntro(c.listaTipos!.Length, en.objetivo.Width).Ancho;
+            medio = MathF.Min(MathF.Max(medio, 0.5f * fichas) + 30f, tarjeta.Width * 0.5f - 22f);
+            Bandeja(Rect.Between(new(centro - medio, tarjeta.Y + Intro.Tapa + 20f), new(centro + medio, en.objetivo.Bottom - 4f)), 18f, a);
         }
-        float alto = Segun(0f, 220f, 188f), lugar = tarjeta.Width * 0.5f - MARGEN_TARJETA - 0.45f * alto, k = alto / 188f;
+        float alto = Intro.HeroeAlto, lugar = tarjeta.Width * 0.5f - MARGEN_TARJETA - 0.45f * alto, k = alto / 188f;
         if (esVertical || medio + 12f > lugar - 0.45f * alto) return;
         if (!ConLista(c) && c.prohibidoTipo != null) return;   // its plate stands there
 
-        float pie = tarjeta.Y + hCab + Segun(0f, 238f, 210f), derecha = centro + lugar;
+        float pie = tarjeta.Y + Intro.Tapa + Intro.HeroePie, derecha = centro + lugar;
         Sombrita(centro - lugar, pie, 88f * k, a);
         HeroeVivo.Dibujar(centro - lugar, pie, alto, 0.3f, 0f, a);
-        if (!ConLista(c) && OfreceSobre) pie -= 58f * k;   // its button stands there
+        if (!ConLista(c) && !en.sobre.IsEmpty) pie -= 58f * k;   // its button stands there
         Sombrita(derecha, pie, 200f * k, a);
         DePie("arbol", derecha - 66f * k, pie + 4f, 84f * k, a);
         DePie("casa", derecha + 4f * k, pie + 6f, 118f * k, a);
@@ -162,24 +160,26 @@ public partial class HudKuvra
 
     // ── results ─────────────────────────────────────────────────────────────
     /// <summary>The hero finds a place where nothing is said: in a corner of the card, or before it.</summary>
-    void AdornarFinal(KuvraMain m, Rect panel, bool corta, float a)
+    void AdornarFinal(KuvraMain m, in LugaresFinal en, float a)
     {
         if (!Gui.Repainting) return;
-        ImprimirPueblo(panel, Segun(130f, 160f, 150f), a);
+        Rect panel = en.panel;
+        ImprimirPueblo(panel, Resultado.PuebloImpreso, a);
+        float alto = en.corta ? Resultado.HeroeCorta : Resultado.Heroe;
         if (esVertical)
         {
-            float alto = corta ? 420f : 215f, pie = altoV - (corta || !HaySiguiente(m) ? 504f : 574f);
+            float pie = altoV - (en.seguir.IsEmpty ? 504f : 574f);             // on the uppermost button
             bool dice = m.premioActivo || txtProx != null || finDeCampania;   // at the foot of the card
-            if (corta || !dice || pie - alto > panel.Bottom) HeroeVivo.Dibujar(anchoV * 0.5f, pie, alto, alfa: a);
+            if (en.corta || !dice || pie - alto > panel.Bottom) HeroeVivo.Dibujar(panel.Center.X, pie, alto, alfa: a);
         }
-        else if (corta) HeroeVivo.Dibujar(anchoV * 0.5f, altoV + 10f, apaisadoMovil ? 310f : 330f, 0f, -0.2f, a);
+        else if (en.corta) HeroeVivo.Dibujar(panel.Center.X, altoV + 10f, alto, 0f, -0.2f, a);
         else
         {
-            float x = panel.X + (apaisadoMovil ? 150f : 138f), pie = apaisadoMovil ? 830f : 844f;
+            float x = panel.X + Resultado.HeroeX, pie = panel.Y + Resultado.HeroeY;
             string? abajo = m.premioResuelto ? m.premioTexto : txtProx;
-            if (abajo != null && AnchoTexto(abajo, apaisadoMovil ? 30 : 24) * 0.5f > panel.Center.X - x - 60f) return;
+            if (abajo != null && AnchoTexto(abajo, Resultado.LetraPremio) * 0.5f > panel.Center.X - x - 60f) return;
             Sombrita(x, pie, 100f, a);
-            HeroeVivo.Dibujar(x, pie, apaisadoMovil ? 235f : 222f, 0.3f, 0f, a);
+            HeroeVivo.Dibujar(x, pie, alto, 0.3f, 0f, a);
         }
     }
 
@@ -202,10 +202,8 @@ public partial class HudKuvra
     void FestejarFinal(float a)
     {
         if (!Gui.Repainting) return;
-        Color antes = Gui.Tint;
-        Gui.Tint = antes.WithAlpha(antes.A * a);
-        PortadaViva.Papel(new(0f, -60f, anchoV, altoV + 120f), 0f, 110);
-        Gui.Tint = antes;
+        using var tenue = Lienzo.Tenue(a);
+        PortadaViva.Papel(Rect.Around(ventana.Center, ventana.Width, ventana.Height + 120f), 0f, 110);
     }
 
     static void Resplandor(Rect r, float a) => Gui.Soft(Rect.Around(r.Center, 0.5f * r.Width, 0.5f * r.Width), new(1f, 0.9f, 0.42f, 0.85f * a), 0.16f * r.Width, 0.25f * r.Width);

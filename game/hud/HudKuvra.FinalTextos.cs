@@ -7,28 +7,18 @@ public partial class HudKuvra
 
     static readonly Color VS_RECUPERADO = new(0.85f, 0.42f, 0.08f), VS_ROBADO = new(0.36f, 0.34f, 0.42f), VS_QUEDO = new(0.42f, 0.4f, 0.46f);
 
-    bool finalPreparado, finDeCampania, cerquisima;
-    string txtPuntosFinal = "", txtRango = "", txtFinTitulo = "", txtFinEstrellas = "", finDedFrase = "";
+    TextoHecho textosFinal;               // guards all of them
+    bool finDeCampania, cerquisima;
+    string txtRango = "", txtFinTitulo = "", txtFinEstrellas = "", finDedFrase = "";
     string? txtMonedas, txtRecord, txtVs, txtProx, faltanteFinalTxt, finDedAutor;
-    float txtRecordW;
     Color colVs;
     readonly string?[] finLineas = new string?[4];
 
-    int TamRecord => Segun(32, 34, 30);
-
-    void OlvidarTextosFinal() => finalPreparado = false;
-
     /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
-    void SoltarFinal()
-    {
-        finalPreparado = false;
-        faltanteFinalTxt = null;
-    }
+    void SoltarFinal() => textosFinal = default;
 
     void PrepararTextosFinal(KuvraMain m)
     {
-        finalPreparado = true;
-        txtPuntosFinal = Idioma.F("hud.final.puntos", ConPuntos(m.puntos));
         txtMonedas = m.monedasRonda >= 1 ? Idioma.F("hud.final.monedas", m.monedasRonda) : null;
         finDeCampania = !Campania.modoDevastacion && !m.derrota && m.objetivoCumplido && Campania.actual >= Campania.CANT_PUEBLOS - 1;
         if (finDeCampania) PrepararTextosFiesta(m);
@@ -37,7 +27,6 @@ public partial class HudKuvra
         int record = Campania.modoDevastacion ? Campania.RecordDevastacion() : Campania.Record(Campania.actual);
         // The screen draws a star of its own before it.
         txtRecord = record >= 1 ? Idioma.F("hud.final.record", ConPuntos(record)).TrimStart('★', ' ') : null;
-        MedirRecord();
 
         txtVs = txtProx = faltanteFinalTxt = null;
         cerquisima = false;
@@ -55,16 +44,6 @@ public partial class HudKuvra
         if (m.objetivoCumplido || m.derrota) return;
         faltanteFinalTxt = Faltante(m, c);
         cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
-    }
-
-    void MedirRecord()
-    {
-        txtRecordW = 0f;
-        if (txtRecord == null || stMedio == null) return;
-        float antes = stMedio.Size;
-        stMedio.Size = TamFuente(Fz(TamRecord));
-        txtRecordW = Gui.Measure(txtRecord, stMedio);
-        stMedio.Size = antes;
     }
 
     static string LineaArrasados(KuvraMain m)

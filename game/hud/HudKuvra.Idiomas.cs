@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// The language card, which every run of the program opens with, and the flags.
+// The language card, which every run of the program opens with.
 public partial class HudKuvra
 {
     // In the order of Idioma.Lang. Everybody finds his own language, whatever is set.
@@ -11,31 +11,56 @@ public partial class HudKuvra
     /// <summary>Chosen in this run of the program. Never stored: a child may have played in his own language yesterday.</summary>
     public static bool idiomaPedidoEstaSesion;
 
+    static class Idiomas
+    {
+        public const int COLUMNAS = 2;
+
+        public static readonly Medida
+            //                upright  phone  desktop
+            GrillaAncho = new(900f,    775f,  550f),
+            BotonAlto   = new(100f,    88f,   64f),
+            HuecoX      = new(26f,     22f,   16f),
+            HuecoY      = new(20f,     16f,   12f),
+            Tapa        = new(84f,     78f,   64f),
+            MargenX     = new(80f,     70f,   60f),
+            MargenY     = new(44f,     40f,   34f);
+
+        public static readonly Talla
+            LetraTitulo = new(44,      44,    34),
+            LetraBoton  = new(38,      36,    28);
+    }
+
+    readonly record struct LugaresIdiomas(Rect tarjeta, Rect grilla)
+    {
+        /// <summary>A last row that is not full stands in the middle.</summary>
+        public Rect Boton(int i)
+        {
+            int fila = i / Idiomas.COLUMNAS, enFila = Math.Min(Idiomas.COLUMNAS, IDIOMA_NOMBRE.Length - fila * Idiomas.COLUMNAS);
+            float paso = (grilla.Width + Idiomas.HuecoX) / Idiomas.COLUMNAS;
+            float x = grilla.X + paso * (i % Idiomas.COLUMNAS + 0.5f * (Idiomas.COLUMNAS - enFila));
+            return new(x, grilla.Y + fila * (Idiomas.BotonAlto + Idiomas.HuecoY), paso - Idiomas.HuecoX, Idiomas.BotonAlto);
+        }
+    }
+
+    LugaresIdiomas MedirIdiomas()
+    {
+        int filas = (IDIOMA_NOMBRE.Length + Idiomas.COLUMNAS - 1) / Idiomas.COLUMNAS;
+        float hGrilla = filas * (Idiomas.BotonAlto + Idiomas.HuecoY) - Idiomas.HuecoY, h = Idiomas.Tapa + 2f * Idiomas.MargenY + hGrilla;
+        float y = MathF.Min(0.08f * altoV + (altoV - h) * 0.5f, 0.96f * altoV - h);   // below the middle: the hero looks over it
+        return new(
+            tarjeta: Centrado(y, Idiomas.GrillaAncho + 2f * Idiomas.MargenX, h),
+            grilla: Centrado(y + Idiomas.Tapa + Idiomas.MargenY, Idiomas.GrillaAncho, hGrilla));
+    }
+
     void DibujarSelectorIdioma()
     {
+        LugaresIdiomas en = MedirIdiomas();
         Velo(0.18f);
-        int n = IDIOMA_NOMBRE.Length, columnas = n > 4 ? 2 : 1, filas = (n + columnas - 1) / columnas;
-        float f = Segun(720f, 620f, 440f), h = Segun(100f, 88f, 64f), sepX = Segun(26f, 22f, 16f), sepY = Segun(20f, 16f, 12f);
-        float w = columnas == 2 ? (1.25f * f - sepX) * 0.5f : f;
-        float wArea = columnas * w + (columnas - 1) * sepX, hArea = filas * h + (filas - 1) * sepY;
-        float hCab = Segun(84f, 78f, 64f), margen = Segun(44f, 40f, 34f);
-
-        float hTarjeta = hCab + 2f * margen + hArea, wTarjeta = wArea + Segun(160f, 140f, 120f);
-        var tarjeta = new Rect((anchoV - wTarjeta) * 0.5f, MathF.Min(0.08f * altoV + (altoV - hTarjeta) * 0.5f, 0.96f * altoV - hTarjeta), wTarjeta, hTarjeta);
-        AsomarHeroe(tarjeta);
-        Matrix4x4 antes = AjusteHud.Abrir("idioma.tarjeta", tarjeta);
-        TarjetaTitulo(tarjeta, hCab, TITULO_IDIOMAS, Segun(44, 44, 34), 1f);
-        AjusteHud.Cerrar(antes);
-
-        var area = new Rect((anchoV - wArea) * 0.5f, tarjeta.Y + hCab + margen, wArea, hArea);
-        antes = AjusteHud.Abrir("idioma.grilla", area.Inset(-8f));
-        for (int i = 0; i < n; i++)
-        {
-            int fila = i / columnas, enFila = Math.Min(columnas, n - fila * columnas);
-            float x = area.X + (wArea - (enFila * w + (enFila - 1) * sepX)) * 0.5f + i % columnas * (w + sepX);
-            DibujarIdioma(i, new(x, area.Y + fila * (h + sepY), w, h));
-        }
-        AjusteHud.Cerrar(antes);
+        AsomarHeroe(en.tarjeta);
+        using (AjusteHud.Pieza("idioma.tarjeta", en.tarjeta))
+            TarjetaTitulo(en.tarjeta, Idiomas.Tapa, TITULO_IDIOMAS, Idiomas.LetraTitulo, 1f);
+        using (AjusteHud.Pieza("idioma.grilla", en.grilla.Inset(-8f)))
+            for (int i = 0; i < IDIOMA_NOMBRE.Length; i++) DibujarIdioma(i, en.Boton(i));
         if (Confirmado()) ElegirIdioma(Idioma.Actual);
     }
 
@@ -53,7 +78,7 @@ public partial class HudKuvra
         if ((EsCJK(i) ? fuenteCJK : null) is { } propia) stAnuncio.Font = propia;
         else if (fuente != null) stAnuncio.Font = fuente;
         float x = bandera.Right + 0.132f * h;
-        TextoPlano(new(x, r.Y, r.Right - 0.308f * h - x, h), IDIOMA_NOMBRE[i], stAnuncio, UiPack.Teal, Segun(38, 36, 28));
+        TextoPlano(new(x, r.Y, r.Right - 0.308f * h - x, h), IDIOMA_NOMBRE[i], stAnuncio, UiPack.Teal, Idiomas.LetraBoton);
         stAnuncio.Font = antes;
     }
 
@@ -63,93 +88,5 @@ public partial class HudKuvra
         selectorIdioma = false;
         idiomaPedidoEstaSesion = true;
         AudioKuvra.Ding();
-    }
-
-    static void DibujarBandera(int i, Rect r, float marco)
-    {
-        RectR(r.Inset(-marco), UiPack.TealOscuro.WithAlpha(0.9f), marco + 1f);
-        if (Gui.Repainting) Gui.Image(r, Bandera(i));
-    }
-
-    // ── flags, painted texel by texel ───────────────────────────────────────
-    const int ANCHO_BANDERA = 96, ALTO_BANDERA = 64;
-
-    static readonly Texture?[] banderas = new Texture?[IDIOMA_NOMBRE.Length];
-
-    /// <summary>Colour of a flag at a point: texels from the lower left corner.</summary>
-    static readonly Func<float, float, Color>[] PINTORES = [Espania, ReinoUnido, Brasil, China, Italia, Francia, Japon];
-
-    public static Texture Bandera(int i)
-    {
-        if (!banderas[i].Alive()) ArmarBanderas();
-        return banderas[i]!;
-    }
-
-    public static void ArmarBanderas()
-    {
-        for (int i = 0; i < banderas.Length; i++)
-        {
-            var t = new Texture("bandera_" + IDIOMA_COD[i], ANCHO_BANDERA, ALTO_BANDERA) { Repeat = false, Mipmaps = false };
-            for (int y = 0; y < ALTO_BANDERA; y++)
-                for (int x = 0; x < ANCHO_BANDERA; x++) t.Set(x, y, PINTORES[i](x + 0.5f, y + 0.5f));
-            banderas[i] = t;
-        }
-    }
-
-    static Color Espania(float x, float y) => y is < 16f or > 48f ? new(0.78f, 0.06f, 0.16f) : new(0.98f, 0.77f, 0.1f);
-
-    static Color ReinoUnido(float x, float y)
-    {
-        Color rojo = new(0.78f, 0.06f, 0.16f);
-        float dx = MathF.Abs(x - 48f), dy = MathF.Abs(y - 32f);
-        if (dy < 6.08f || dx < 5.76f) return rojo;
-        if (dy < 10.24f || dx < 9.6f) return Color.White;
-        float diagonal = MathF.Min(MathF.Abs(96f * y - 64f * x), MathF.Abs(96f * y - 64f * (96f - x))) / MathF.Sqrt(96f * 96f + 64f * 64f);
-        return diagonal < 2.24f ? rojo : diagonal < 6.4f ? Color.White : new(0f, 0.14f, 0.42f);
-    }
-
-    static Color Brasil(float x, float y)
-    {
-        float dx = x - 48f, dy = y - 32f;
-        if (dx * dx + dy * dy <= 15.04f * 15.04f) return MathF.Abs(dy - 0.18f * dx + 1.28f) < 2.24f ? Color.White : new(0f, 0.15f, 0.45f);
-        return MathF.Abs(y / 64f - 0.5f) / 0.43f + MathF.Abs(x / 96f - 0.5f) / 0.43f <= 1f ? new(1f, 0.87f, 0.1f) : new(0f, 0.61f, 0.28f);
-    }
-
-    static Color China(float x, float y)
-    {
-        bool estrella = DentroEstrella(x, y, 16.32f, 43.52f, 12.16f);
-        foreach (var (u, v) in ESTRELLITAS)
-        {
-            float dx = x - 96f * u, dy = y - 64f * v;
-            estrella |= dx * dx + dy * dy < 3.52f * 3.52f;
-        }
-        return estrella ? new(1f, 0.87f, 0f) : new(0.87f, 0.1f, 0.12f);
-    }
-
-    static readonly (float u, float v)[] ESTRELLITAS = [(0.34f, 0.9f), (0.4f, 0.76f), (0.4f, 0.57f), (0.34f, 0.43f)];
-
-    static Color Italia(float x, float y) => Franjas(x, new(0f, 0.55f, 0.27f), new(0.81f, 0.17f, 0.22f));
-    static Color Francia(float x, float y) => Franjas(x, new(0f, 0.21f, 0.57f), new(0.88f, 0.14f, 0.2f));
-    static Color Franjas(float x, Color izq, Color der) => x / 96f < 0.3333f ? izq : x / 96f < 0.6667f ? Color.White : der;
-    static Color Japon(float x, float y) => (x - 48f) * (x - 48f) + (y - 32f) * (y - 32f) <= 368.64f ? new(0.74f, 0f, 0.17f) : Color.White;
-
-    /// <summary>Five points, one of them up. Counts how many edges lie to the right of the point.</summary>
-    static bool DentroEstrella(float px, float py, float cx, float cy, float R)
-    {
-        bool dentro = false;
-        var antes = Punta(9);
-        for (int n = 0; n < 10; n++)
-        {
-            var p = Punta(n);
-            if (p.Y > py != antes.Y > py && px < antes.X + (py - antes.Y) / (p.Y - antes.Y) * (p.X - antes.X)) dentro = !dentro;
-            antes = p;
-        }
-        return dentro;
-
-        Vector2 Punta(int n)
-        {
-            float a = n * MathF.PI / 5f + MathF.PI / 2f, radio = n % 2 == 0 ? R : 0.382f * R;
-            return new(cx + radio * MathF.Cos(a), cy + radio * MathF.Sin(a));
-        }
     }
 }

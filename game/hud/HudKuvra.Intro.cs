@@ -3,23 +3,9 @@ namespace Kuvra;
 // The card that presents a town: what it asks for, what it forbids, which power cards come along.
 public partial class HudKuvra
 {
-    const float MARGEN_TARJETA = 50f;        // canvas units between the card's edge and what it says
     const float KUVRA_CRECE = 1.2f;          // seconds in which the shout swells and shrinks
 
     static readonly Color TINTA_ORDEN = new(0.85f, 0.3f, 0.22f), TINTA_CUENTA = new(1f, 0.965f, 0.87f);
-
-    // Finished texts, for the town whose key they carry: its index, or -2 for the devastation tour.
-    int introNivelCache = -9, explicacionNivelCache = -1;
-    string tituloIntroCache = "", objetivoIntroCache = "", explicacionCache = "", explicacionEnDos = "";
-    string? prohibidoIntroCache, sobreTxtCache, reglaEnDos;
-    string[] etapasIntroCache = [];
-
-    void OlvidarTextosIntro()
-    {
-        introNivelCache = -9;
-        explicacionNivelCache = -1;
-        sobreTxtCache = reglaEnDos = null;
-    }
 
     void DibujarIntro(KuvraMain m)
     {
@@ -28,44 +14,32 @@ public partial class HudKuvra
 
         ConfigPueblo c = Campania.Actual;
         PrepararTextosIntro(c);
+        LugaresIntro en = MedirIntro(c);
         float a = Calc.Clamp01(2f * m.introT);
-        float w = Segun(980f, 1500f, 1150f), wDentro = w - 2f * MARGEN_TARJETA, hTarjeta = AltoIntro(c, wDentro);
-        float wIniciar = Segun(900f, 720f, 560f), hIniciar = Segun(120f, 120f, 92f), hueco = Segun(44f, 28f, 24f), hTodo = hTarjeta + hueco + hIniciar;
+        using var pieza = AjusteHud.Pieza("intro.tarjeta", en.marco);
+        using var crecida = Lienzo.Con(en.crece);
 
-        // The card and its button fill the height that there is.
-        float arriba = esVertical ? safeTop + 160f : safeTop + Segun(0f, 36f, 48f), hLibre = altoV - arriba - Segun(140f, 30f, 40f);
-        float k = MathF.Max(0.5f, MathF.Min(Segun(1f, 1.3f, 1.17f), MathF.Min(hLibre / hTodo, (anchoV - Segun(40f, 90f, 90f)) / w)));
-        float y = arriba + MathF.Max(0f, (hLibre - hTodo * k) * 0.5f);
-        Matrix4x4 antes = AjusteHud.Abrir("intro.tarjeta", new((anchoV - w * k) * 0.5f, y, w * k, hTodo * k));
-        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, y), k, k) * Gui.Matrix;
-
-        var tarjeta = new Rect((anchoV - w) * 0.5f, y, w, hTarjeta);
-        float hCab = Segun(84f, 88f, 66f);
-        TarjetaPopup(tarjeta, hCab, tituloIntroCache, IconoIntro(c), Segun(44, 50, 38), "intro.icono", a, UiPack.Crema);
-        AdornarIntro(tarjeta, hCab, c, a);
-
-        float x = tarjeta.X + MARGEN_TARJETA;
-        y += ARRIBA_INTRO;
-        DibujarObjetivoIntro(c, x, ref y, wDentro, a);
-        if (c.prohibidoTipo != null) DibujarProhibidoIntro(ref y, wDentro, a);
-        if (ConExplicacion(c)) DibujarExplicacion(c, x, ref y, wDentro, a);
-        if (ConReglaDelJefe(c)) DibujarReglaDelJefe(ref y, a);
-        DibujarAvisoDelSobre(m, new(x, y - 4f, wDentro, Segun(48f, 50f, 40f)));   // in the row that only the tour has a rule for
-        DibujarReglaDevastacion(x, ref y, wDentro, a);
-        DibujarCartasIntro(m, x, y, wDentro, a);
-        DibujarIniciar(m, new((anchoV - wIniciar) * 0.5f, tarjeta.Bottom + hueco, wIniciar, hIniciar), a);
-        AjusteHud.Cerrar(antes);
+        TarjetaPopup(en.tarjeta, Intro.Tapa, tituloIntro.Txt, IconoIntro(c), Intro.LetraTitulo, "intro.icono", a, UiPack.Crema);
+        AdornarIntro(en, c, a);
+        if (ConEtapas(c)) DibujarEtapasIntro(en.objetivo, a);
+        else if (ConLista(c)) DibujarFilaItemsIntro(c, en.objetivo, a);
+        else RenglonIntro(en.objetivo with { Height = Intro.ObjetivoAlto }, UiPack.Teal.WithAlpha(a), Intro.LetraObjetivo);
+        if (!en.prohibido.IsEmpty) DibujarProhibidoIntro(en.prohibido, a);
+        if (!en.explicacion.IsEmpty) DibujarExplicacion(en.explicacion, a);
+        if (!en.jefe.IsEmpty) DibujarReglaDelJefe(en.jefe, a);
+        if (Campania.modoDevastacion) DibujarReglaDevastacion(en.gira, a);
+        else DibujarAvisoDelSobre(m, en.gira with { Y = en.gira.Y - 4f, Height = Intro.AvisoAlto });
+        if (!en.sobre.IsEmpty && BotonMovible("intro.sobre", en.sobre, sobreIntro, Intro.LetraSobre, UiPack.Tono.Dorado, a: a)) m.ComprarSobre();
+        DibujarCartasIntro(en, a);
+        DibujarIniciar(m, en.iniciar, a);
     }
 
     /// <summary>While the storm comes down.</summary>
     void DibujarGritoKuvra(KuvraMain m)
     {
         float s = Calc.Clamp01((m.introT - m.introDespegue) / KUVRA_CRECE), k = 1f + 0.25f * Calc.Sin(MathF.PI * s);
-        float y = esVertical ? altoV * 0.5f - 160f : 320f;
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, y + 110f), k, k) * antes;
-        Contorno(new(0f, y, anchoV, 220f), Idioma.T("hud.intro.kuvra"), stGrande, Color.Lerp(COL_DORADO, new(1f, 0.4f, 0.2f), s), COL_DORADO_OSC, 150);
-        Gui.Matrix = antes;
+        Rect r = Centrado(esVertical ? altoV * 0.5f - 160f : 320f, anchoV, 220f);
+        ContornoEscalado(r, Idioma.T("hud.intro.kuvra"), Color.Lerp(COL_DORADO, new(1f, 0.4f, 0.2f), s), COL_DORADO_OSC, 150, k);
     }
 
     // ── what a town's card has ──────────────────────────────────────────────
@@ -77,37 +51,31 @@ public partial class HudKuvra
     static int IconoIntro(ConfigPueblo c) =>
         Campania.modoDevastacion ? UiPack.ICO_CALAVERA : c.esDesafio ? UiPack.ICO_ALERTA : ConReglaDelJefe(c) ? UiPack.ICO_TERREMOTO : UiPack.ICO_VIENTO;
 
-    // Heights of the rows; each row moves on by what it was counted with.
-    float ARRIBA_INTRO => Segun(126f, 128f, 100f);
-    float PASO_ETAPA => Segun(66f, 62f, 56f);
-
-    float AltoIntro(ConfigPueblo c, float w)
-    {
-        float h = ConEtapas(c) ? ARRIBA_INTRO + Segun(74f, 76f, 64f) + PASO_ETAPA * c.etapas!.Length
-            : ConLista(c) ? ARRIBA_INTRO + AltoFilaItemsIntro(c.listaTipos!.Length, w)
-            : Segun(222f, 228f, 178f);
-        if (c.prohibidoTipo != null) h += Segun(114f, 110f, 92f);
-        if (ConExplicacion(c)) h += Segun(80f, 82f, 72f);
-        if (ConReglaDelJefe(c)) h += Segun(76f, 72f, 56f);
-        h += Segun(56f, 58f, 46f);
-        h += Campania.Cartas().Count > 0 ? Segun(150f, 148f, 116f) : 44f;
-        return h + Segun(66f, 64f, 58f);
-    }
-
     // ── texts ───────────────────────────────────────────────────────────────
+    TextoHecho tituloIntro;                  // guards all of them
+    string objetivoIntro = "", prohibidoIntro = "", sobreIntro = "";
+    string[] etapasIntro = [];
+    (string una, string dos) explicacionIntro, reglaIntro;
+
     void PrepararTextosIntro(ConfigPueblo c)
     {
-        int clave = Campania.modoDevastacion ? -2 : Campania.actual;
-        if (clave == introNivelCache) return;
-        introNivelCache = clave;
-        tituloIntroCache = Campania.modoDevastacion ? c.nombre : Idioma.F(c.esDesafio ? "hud.intro.niveldesafio" : "hud.nivel.n", Campania.actual + 1);
-        objetivoIntroCache = ConLista(c) ? Idioma.F("hud.intro.objetivo.aspira", ListaDeCompras(c))
+        bool gira = Campania.modoDevastacion;
+        if (!tituloIntro.Viejo(gira ? -1 : Campania.actual)) return;
+        tituloIntro.Txt = gira ? c.nombre : Idioma.F(c.esDesafio ? "hud.intro.niveldesafio" : "hud.nivel.n", Campania.actual + 1);
+        objetivoIntro = ConLista(c) ? Idioma.F("hud.intro.objetivo.aspira", ListaDeCompras(c))
             : ConEtapas(c) ? Idioma.T("hud.intro.objetivo.orden")
-            : c.objetivo == TipoObjetivo.Puntos && !Campania.modoDevastacion ? Idioma.F("hud.intro.objetivo.puntos", ConPuntos(c.objetivoValor))
+            : c.objetivo == TipoObjetivo.Puntos && !gira ? Idioma.F("hud.intro.objetivo.puntos", ConPuntos(c.objetivoValor))
             : Idioma.F("hud.intro.objetivo", c.objetivoTexto.ToUpperInvariant());
-        prohibidoIntroCache = c is { prohibidoTipo: not null, prohibidoTexto: { } prohibido } ? Idioma.F("hud.prohibido", prohibido.ToUpperInvariant()) : null;
-        etapasIntroCache = ConEtapas(c) ? [.. c.etapas!.Select((e, i) => Idioma.F("hud.intro.etapa", i + 1, e.texto))] : [];
+        prohibidoIntro = c.prohibidoTexto is { } prohibido ? Idioma.F("hud.prohibido", prohibido.ToUpperInvariant()) : "";
+        etapasIntro = ConEtapas(c) ? TextosDeEtapas(c) : [];
+        sobreIntro = Idioma.F("hud.intro.sobre", KuvraMain.PRECIO_SOBRE);
+
+        string explicacion = Campania.ExplicacionDe(c), regla = Idioma.T("hud.intro.devastacion.regla");
+        explicacionIntro = (explicacion.Replace('\n', ' '), explicacion);
+        reglaIntro = (regla, regla.Replace("   -   ", "\n"));
     }
+
+    static string[] TextosDeEtapas(ConfigPueblo c) => [.. c.etapas!.Select((e, i) => Idioma.F("hud.intro.etapa", i + 1, e.texto))];
 
     static string ListaDeCompras(ConfigPueblo c) =>
         Enumerar([.. c.listaTipos!.Select((tipo, i) => $"{c.listaCants![i]} {Idioma.Plural(tipo, c.listaCants[i])}")], "hud.sep.y");
@@ -117,81 +85,37 @@ public partial class HudKuvra
         cosas.Length < 2 ? string.Concat(cosas) : string.Join(Idioma.T("hud.sep.coma"), cosas[..^1]) + Idioma.T(claveY) + cosas[^1];
 
     // ── the goal ────────────────────────────────────────────────────────────
-    void DibujarObjetivoIntro(ConfigPueblo c, float x, ref float y, float w, float a)
+    void RenglonIntro(Rect r, Color col, int tam)
     {
-        if (ConEtapas(c)) { DibujarEtapasIntro(x, ref y, w, a); return; }
-        if (ConLista(c))
-        {
-            Matrix4x4 items = AjusteHud.Abrir("intro.items", new(x, y, w, AltoFilaItemsIntro(c.listaTipos!.Length, w)));
-            y += DibujarFilaItemsIntro(c, x, y, w, a);
-            AjusteHud.Cerrar(items);
-            return;
-        }
-        var r = new Rect(x, y, w, Segun(78f, 86f, 72f));
-        Matrix4x4 antes = AjusteHud.Abrir("intro.objetivo", r);
-        TextoPlano(r, objetivoIntroCache, stMedio, UiPack.Teal.WithAlpha(a), Segun(56, 64, 48));
-        AjusteHud.Cerrar(antes);
-        y += Segun(96f, 100f, 78f);
+        using var pieza = AjusteHud.Pieza("intro.objetivo", r);
+        TextoPlano(r, objetivoIntro, stMedio, col, tam);
     }
 
-    void DibujarEtapasIntro(float x, ref float y, float w, float a)
+    void DibujarEtapasIntro(Rect objetivo, float a)
     {
-        var r = new Rect(x, y, w, 48f);
-        Matrix4x4 antes = AjusteHud.Abrir("intro.objetivo", r);
-        TextoPlano(r, objetivoIntroCache, stMedio, TINTA_ORDEN.WithAlpha(a), Segun(32, 34, 26));
-        AjusteHud.Cerrar(antes);
-        y += Segun(74f, 76f, 64f);
-
-        float wFila = MathF.Min(w, Segun(880f, 1280f, 900f)), hFila = Segun(54f, 52f, 46f);
-        antes = AjusteHud.Abrir("intro.etapas", new((anchoV - wFila) * 0.5f, y - 1f, wFila, PASO_ETAPA * etapasIntroCache.Length));
-        foreach (string etapa in etapasIntroCache)
+        RenglonIntro(objetivo with { Height = 48f }, TINTA_ORDEN.WithAlpha(a), Intro.LetraOrden);
+        Rect todas = Centrado(objetivo.Y + Intro.OrdenFila - 1f, MathF.Min(objetivo.Width, Intro.EtapaAncho), Intro.EtapaFila * etapasIntro.Length);
+        using var pieza = AjusteHud.Pieza("intro.etapas", todas);
+        for (int i = 0; i < etapasIntro.Length; i++)
         {
-            var fila = new Rect((anchoV - wFila) * 0.5f, y - 1f, wFila, hFila);
+            Rect fila = todas with { Y = todas.Y + i * Intro.EtapaFila, Height = Intro.EtapaAlto };
             RectR(fila, UiPack.CremaOscura.WithAlpha(0.75f * a), 10f);
-            TextoPlano(fila, etapa, stMedio, UiPack.Teal.WithAlpha(a), Segun(36, 36, 28));
-            y += PASO_ETAPA;
+            TextoPlano(fila, etapasIntro[i], stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraEtapa);
         }
-        AjusteHud.Cerrar(antes);
     }
 
-    // ── what is to be swallowed: tiles with a count below ───────────────────
-    void GeoFilaItemsIntro(int n, float wDisp, out float lado, out float hCta, out float sep, out float hEnc, out int porFila, out int filas)
+    void DibujarFilaItemsIntro(ConfigPueblo c, Rect objetivo, float a)
     {
-        hEnc = Segun(42f, 44f, 34f);
-        porFila = n >= 5 ? 3 : Math.Max(n, 1);
-        filas = (n + porFila - 1) / porFila;
-        lado = Segun(118f, 124f, 96f);
-        hCta = Segun(46f, 48f, 38f);
-        sep = Segun(26f, 30f, 24f);
-        float fila = lado * porFila + sep * (porFila - 1);
-        if (fila <= wDisp) return;
-        float k = wDisp / fila;
-        (lado, hCta, sep) = (lado * k, hCta * k, sep * k);
-    }
-
-    float AltoFilaItemsIntro(int n, float wDisp)
-    {
-        GeoFilaItemsIntro(n, wDisp, out float lado, out float hCta, out float sep, out float hEnc, out _, out int filas);
-        return hEnc + (lado + 6f + hCta) * filas + sep * 0.5f * (filas - 1) + Segun(26f, 24f, 20f);
-    }
-
-    float DibujarFilaItemsIntro(ConfigPueblo cfg, float x, float y, float wDisp, float a)
-    {
-        int n = cfg.listaTipos!.Length;
-        GeoFilaItemsIntro(n, wDisp, out float lado, out float hCta, out float sep, out float hEnc, out int porFila, out _);
-        TextoPlano(new(x, y, wDisp, hEnc), objetivoIntroCache, stMedio, UiPack.Teal.WithAlpha(a), Segun(30, 32, 25));
-        for (int i = 0; i < n; i++)
+        using var pieza = AjusteHud.Pieza("intro.items", objetivo);
+        var rejilla = new GeoFilaItemsIntro(c.listaTipos!.Length, objetivo.Width);
+        TextoPlano(objetivo with { Height = Intro.ListaTitulo }, objetivoIntro, stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraLista);
+        for (int i = 0; i < c.listaTipos.Length; i++)
         {
-            int fila = i / porFila, enFila = Math.Min(porFila, n - fila * porFila);
-            var r = new Rect(
-                x + (wDisp - (lado * enFila + sep * (enFila - 1))) * 0.5f + (lado + sep) * (i % porFila),
-                y + hEnc + (lado + 6f + hCta + sep * 0.5f) * fila, lado, lado);
-            DibujarItem(r, cfg.listaTipos[i], a);
-            var cuenta = new Rect(r.X, r.Bottom + 6f, lado, hCta);
+            Rect ficha = rejilla.Ficha(objetivo, i), cuenta = rejilla.Cuenta(ficha);
+            DibujarItem(ficha, c.listaTipos[i], a);
             RanuraCandy(cuenta, 0.9f * a);
-            Sombra(cuenta, ItemCantTxt(cfg.listaCants![i]), stMedio, TINTA_CUENTA.WithAlpha(a), Segun(34, 36, 28));
+            Sombra(cuenta, ItemCantTxt(c.listaCants![i]), stMedio, TINTA_CUENTA.WithAlpha(a), Intro.LetraCuenta);
         }
-        return AltoFilaItemsIntro(n, wDisp);
     }
 
     void DibujarItem(Rect r, string tipo, float a)
@@ -203,7 +127,7 @@ public partial class HudKuvra
             return;
         }
         RectR(r, new(0.99f, 0.97f, 0.93f, 0.95f * a), 10f);
-        TextoPlano(r, Idioma.Plural(tipo, 2), stMedio, COL_TINTA.WithAlpha(a), esVertical ? 22 : 18);
+        TextoPlano(r, Idioma.Plural(tipo, 2), stMedio, COL_TINTA.WithAlpha(a), Intro.LetraItem);
     }
 
     static string[]? itemCantTxt;
@@ -216,35 +140,24 @@ public partial class HudKuvra
     }
 
     // ── rules ───────────────────────────────────────────────────────────────
-    void DibujarProhibidoIntro(ref float y, float wDentro, float a)
+    void DibujarProhibidoIntro(Rect fila, float a)
     {
-        y += Segun(18f, 18f, 14f);
-        string regla = prohibidoIntroCache ?? "";
-        int tam = Segun(36, 36, 28);
-        float h = Segun(62f, 62f, 50f), w = MathF.Min(wDentro, MathF.Max(Segun(880f, 1040f, 780f), AnchoTexto(regla, tam) + 76f)), x = (anchoV - w) * 0.5f, icono = 1.3f * h;
-        Matrix4x4 antes = AjusteHud.Abrir("intro.prohibido", new(x - 0.75f * h, y - 8f, w + 1.5f * h, h + 14f));
-        UiPack.PlacaAlerta(new(x, y - 2f, w, h), a, -1f);
+        float h = Intro.ProhibidoAlto, icono = 1.3f * h;
+        float w = MathF.Min(fila.Width, MathF.Max(Intro.ProhibidoAncho, AnchoTexto(prohibidoIntro, Intro.LetraProhibido) + 76f));
+        Rect placa = Centrado(fila.Y + Intro.SobreProhibido, w, h);
+        using var pieza = AjusteHud.Pieza("intro.prohibido", new(placa.X - 0.75f * h, placa.Y - 6f, w + 1.5f * h, h + 14f));
+        UiPack.PlacaAlerta(placa, a, -1f);
         // Fades towards the plate instead of becoming transparent: its own shadow would show through.
         Color tinta = Color.Lerp(UiPack.Coral, Color.White, 0.85f + 0.15f * Calc.Sin(3f * Clock.Now));
-        SombraA(new(x + 50f, y + Segun(6f, 6f, 3f), w - 74f, Segun(48f, 50f, 42f)), regla, stMedio, tinta, tam, a);
-        UiPack.Alerta(new(x - 0.45f * icono, y - 2f + (h - icono) * 0.5f, icono, icono), a);
-        AjusteHud.Cerrar(antes);
-        y += Segun(96f, 92f, 78f);
+        SombraA(new(placa.X + 50f, placa.Y + Intro.ProhibidoTextoY, w - 74f, Intro.ProhibidoTexto), prohibidoIntro, stMedio, tinta, Intro.LetraProhibido, a);
+        UiPack.Alerta(new(placa.X - 0.45f * icono, placa.Center.Y - 0.5f * icono, icono, icono), a);
     }
 
-    void DibujarExplicacion(ConfigPueblo c, float x, ref float y, float w, float a)
+    void DibujarExplicacion(Rect fila, float a)
     {
-        if (explicacionNivelCache != Campania.actual)
-        {
-            explicacionNivelCache = Campania.actual;
-            explicacionEnDos = Campania.ExplicacionDe(c);
-            explicacionCache = explicacionEnDos.Replace('\n', ' ');
-        }
-        var r = new Rect(x, y, w, Segun(52f, 54f, 46f));
-        Matrix4x4 antes = AjusteHud.Abrir("intro.explicacion", r);
-        UnaODosLineas(r, Segun(74f, 76f, 66f), explicacionCache, explicacionEnDos, UiPack.Teal.WithAlpha(a), Segun(30, 32, 27));
-        AjusteHud.Cerrar(antes);
-        y += Segun(80f, 82f, 72f);
+        Rect r = fila with { Height = Intro.ExplicacionAlto };
+        using var pieza = AjusteHud.Pieza("intro.explicacion", r);
+        UnaODosLineas(r, Intro.ExplicacionEnDos, explicacionIntro.una, explicacionIntro.dos, UiPack.Teal.WithAlpha(a), Intro.LetraExplicacion);
     }
 
     /// <summary>On one line, unless that would make it too small to read.</summary>
@@ -255,30 +168,22 @@ public partial class HudKuvra
         else TextoPlano(r with { Height = hDos }, dos, stMedio, col, Calc.Round(0.85f * tam));
     }
 
-    void DibujarReglaDelJefe(ref float y, float a)
+    void DibujarReglaDelJefe(Rect fila, float a)
     {
-        float w = Segun(920f, 1300f, 980f), h = Segun(60f, 58f, 46f), icono = h - 10f;
-        var r = new Rect((anchoV - w) * 0.5f, y, w, h);
-        Matrix4x4 antes = AjusteHud.Abrir("intro.boss", r.Inset(-6f));
+        Rect r = Centrado(fila.Y, Intro.JefeAncho, Intro.JefeAlto);
+        float icono = r.Height - 10f;
+        using var pieza = AjusteHud.Pieza("intro.boss", r.Inset(-6f));
         UiPack.PlacaCrema(r, a, 12f);
-        Gui.Image(new(r.X + 8f, y + 5f, icono, icono), IconoItem("Casa"), Color.White.WithAlpha(a), ImageFit.Fit, 8f);
+        Gui.Image(new(r.X + 8f, r.Y + 5f, icono, icono), IconoItem("Casa"), Color.White.WithAlpha(a), ImageFit.Fit, 8f);
         string regla = Idioma.T(Campania.actual < Campania.CANT_PUEBLOS - 1 ? "hud.intro.boss.mecanica" : "hud.intro.boss.mecanica60");
-        TextoPlano(new(r.X + icono + 14f, y, w - icono - 22f, h), regla, stMedio, UiPack.Teal.WithAlpha(a), Segun(28, 30, 23));
-        AjusteHud.Cerrar(antes);
-        y += h + Segun(16f, 14f, 10f);
+        TextoPlano(r with { X = r.X + icono + 14f, Width = r.Width - icono - 22f }, regla, stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraRegla);
     }
 
-    void DibujarReglaDevastacion(float x, ref float y, float w, float a)
+    void DibujarReglaDevastacion(Rect fila, float a)
     {
-        if (Campania.modoDevastacion)
-        {
-            var r = new Rect(x, y, w, 48f);
-            Matrix4x4 antes = AjusteHud.Abrir("intro.devastacion", r);
-            reglaEnDos ??= Idioma.T("hud.intro.devastacion.regla").Replace("   -   ", "\n");
-            UnaODosLineas(r, r.Height - 16f, Idioma.T("hud.intro.devastacion.regla"), reglaEnDos, COL_FIN_ORO.WithAlpha(0.95f * a), Segun(28, 30, 23));
-            AjusteHud.Cerrar(antes);
-        }
-        y += Segun(56f, 58f, 46f);
+        Rect r = fila with { Height = 48f };
+        using var pieza = AjusteHud.Pieza("intro.devastacion", r);
+        UnaODosLineas(r, r.Height - 16f, reglaIntro.una, reglaIntro.dos, COL_FIN_ORO.WithAlpha(0.95f * a), Intro.LetraRegla);
     }
 
     // ── power cards ─────────────────────────────────────────────────────────
@@ -289,45 +194,29 @@ public partial class HudKuvra
     {
         if (m.anuncioT <= 0f) return;
         float a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01((m.anuncioDur - m.anuncioT) / 0.1f);
-        int tam = Segun(30, 32, 25);
+        int tam = Intro.LetraAviso;
         Rect placa = Rect.Around(r.Center, MathF.Min(r.Width, AnchoTexto(m.anuncio, tam) + 2f * r.Height), r.Height);
+        Piezas.Anotar("intro.aviso", placa);
         RectR(placa, (OfreceSobre ? COL_FIN_MAL : COL_FIN_OK).WithAlpha(a), 0.5f * r.Height);
         TextoPlano(Rect.Around(r.Center, placa.Width - r.Height, r.Height), m.anuncio, stMedio, Color.White.WithAlpha(a), tam);
     }
 
-    void DibujarCartasIntro(KuvraMain m, float x, float y, float w, float a)
+    void DibujarCartasIntro(in LugaresIntro en, float a)
     {
-        float wRotulo = w;
-        if (OfreceSobre)
-        {
-            float xSobre = anchoV * 0.5f + Segun(90f, 250f, 210f);
-            wRotulo = MathF.Max(280f, xSobre - 20f - x);
-            sobreTxtCache ??= Idioma.F("hud.intro.sobre", KuvraMain.PRECIO_SOBRE);
-            if (BotonMovible("intro.sobre", new(xSobre, y - 2f, Segun(340f, 330f, 260f), Segun(48f, 50f, 38f)), sobreTxtCache, Segun(24, 24, 18), UiPack.Tono.Dorado, a: a))
-            {
-                m.ComprarSobre();
-                sobreTxtCache = null;
-            }
-        }
-
+        Rect fila = en.cartas, rotulo = en.sobre.IsEmpty ? fila : fila with { Width = MathF.Max(280f, en.sobre.X - 20f - fila.X) };
         List<string> cartas = Campania.Cartas();
-        int tam = Segun(26, 28, 21);
         if (cartas.Count == 0)
         {
-            var sin = new Rect(x, y, wRotulo, 44f);
-            Matrix4x4 previa = AjusteHud.Abrir("intro.sincartas", sin);
-            TextoPlano(sin, Idioma.T("hud.intro.sincartas"), stMedio, UiPack.Teal.WithAlpha(a), tam);
-            AjusteHud.Cerrar(previa);
+            using (AjusteHud.Pieza("intro.sincartas", rotulo))
+                TextoPlano(rotulo, Idioma.T("hud.intro.sincartas"), stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraCartas);
             return;
         }
 
-        float h = Segun(96f, 92f, 72f), baja = Segun(54f, 56f, 44f), hueco = Segun(36f, 40f, 28f);
-        float wCarta = MathF.Min(Segun(470f, 560f, 440f), (w - hueco * (cartas.Count - 1)) / cartas.Count);
-        float xCarta = x + (w - (wCarta + hueco) * cartas.Count + hueco) * 0.5f;
-        Matrix4x4 antes = AjusteHud.Abrir("intro.cartas", new(x, y + baja - 4f, w, h + 4f));
-        TextoPlano(new(x, y, wRotulo, baja - 12f), Idioma.T("hud.intro.concartas"), stMedio, UiPack.Teal.WithAlpha(a), tam);
-        for (int i = 0; i < cartas.Count; i++) DibujarCartaIntro(new(xCarta + i * (wCarta + hueco), y + baja, wCarta, h), cartas[i], a);
-        AjusteHud.Cerrar(antes);
+        float paso = MathF.Min(Intro.CartaAncho + Intro.CartaHueco, (fila.Width + Intro.CartaHueco) / cartas.Count);
+        Rect primera = Centrado(fila.Y + Intro.SobreCartas, paso * cartas.Count - Intro.CartaHueco, Intro.CartaAlto) with { Width = paso - Intro.CartaHueco };
+        using var pieza = AjusteHud.Pieza("intro.cartas", fila with { Y = primera.Y - 4f, Height = primera.Height + 4f });
+        TextoPlano(rotulo with { Height = Intro.SobreCartas - 12f }, Idioma.T("hud.intro.concartas"), stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraCartas);
+        for (int i = 0; i < cartas.Count; i++) DibujarCartaIntro(primera.Moved(i * paso, 0f), cartas[i], a);
     }
 
     void DibujarCartaIntro(Rect r, string id, float a)
@@ -347,16 +236,13 @@ public partial class HudKuvra
         TextoPlano(new(x, r.Y, r.Right - borde - x, h), KuvraMain.TituloPoder(id), stMedio, UiPack.Teal.WithAlpha(a), Calc.Round(0.42f * h));
     }
 
-    void DibujarIniciar(KuvraMain m, Rect r, float a)
+    static void DibujarIniciar(KuvraMain m, Rect r, float a)
     {
-        Matrix4x4 antes = AjusteHud.Abrir("intro.iniciar", r.Inset(-7f));
+        using var pieza = AjusteHud.Pieza("intro.iniciar", r.Inset(-7f));
         float pulso = a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now));
         Brillar(r, UiPack.Amarillo, pulso);
         RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, pulso), 34f);
-        string clave = Campania.modoDevastacion
-            ? KuvraMain.EsTactil ? "hud.intro.adevastar" : "hud.intro.adevastar.pc"
-            : KuvraMain.EsTactil ? "hud.intro.iniciar" : "hud.intro.iniciar.pc";
-        if (BotonTenue(r, Idioma.T(clave), Segun(48, 52, 40), UiPack.Tono.Verde, a)) m.PedirIniciarNivel();
-        AjusteHud.Cerrar(antes);
+        string txt = Campania.modoDevastacion ? ConTecla("hud.intro.adevastar", "hud.intro.adevastar.pc") : ConTecla("hud.intro.iniciar", "hud.intro.iniciar.pc");
+        if (BotonTenue(r, txt, Intro.LetraIniciar, UiPack.Tono.Verde, a)) m.PedirIniciarNivel();
     }
 }

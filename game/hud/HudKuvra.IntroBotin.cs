@@ -8,15 +8,20 @@ public partial class HudKuvra
 
     public static int ClaseBotinHud(int idx) => Campania.ClaseBotinDe(idx);
 
-    public float AltoBotinIntro => Segun(92f, 90f, 74f);
-
-    public void GeoBanner(out float x, out float y, out float ancho, out float hBan)
+    static class Banner
     {
-        ancho = Segun(1000f, 1120f, 920f);
-        hBan = Segun(136f, 128f, 96f);
-        x = (anchoV - ancho) * 0.5f;
-        y = esVertical ? safeTop + 150f : 8f;
+        public static readonly Medida
+            //          upright  phone   desktop
+            Y     = new(150f,    8f,     8f),
+            Ancho = new(1000f,   1120f,  920f),
+            Alto  = new(136f,    128f,   96f),
+            Botin = new(92f,     90f,    74f);
     }
+
+    public float AltoBotinIntro => Banner.Botin;
+
+    public void GeoBanner(out float x, out float y, out float ancho, out float hBan) =>
+        (x, y, ancho, hBan) = Centrado(Techo + Banner.Y, Banner.Ancho, Banner.Alto);
 
     public static Color ColorConAlfa(Color c, float a) => c.WithAlpha(c.A * a);
 }

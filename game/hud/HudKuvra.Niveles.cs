@@ -3,147 +3,207 @@ namespace Kuvra;
 // The level grid: ten towns a page, and the one to play next.
 public partial class HudKuvra
 {
-    const int POR_PAGINA = 10;
+    const int POR_PAGINA = 10, PAGINAS = (Campania.CANT_PUEBLOS + POR_PAGINA - 1) / POR_PAGINA;
     const float SUBE = 60f, ESCALONADO = 0.035f;   // cards rise so far, each so many seconds after the one before
+    const float AVISO_BLOQUEADO = 2f;              // seconds
+
+    static class Niveles
+    {
+        public static readonly Medida
+            //                   upright  phone   desktop
+            PanelY         = new(0f,      172f,   362f),     // upright, the panel is the whole window
+            PanelAncho     = new(0f,      1842f,  1378f),
+            PanelAlto      = new(0f,      568f,   614f),
+            PanelVelo      = new(0.55f,   0.35f,  0.3f),     // its alpha
+            GrillaY        = new(256f,    228f,   408f),
+            CartaAncho     = new(500f,    338f,   250f),
+            CartaAlto      = new(170f,    214f,   158f),
+            CartaTapa      = new(46f,     56f,    42f),
+            HuecoX         = new(20f,     26f,    20f),
+            HuecoY         = new(18f,     26f,    22f),
+            Candado        = new(84f,     82f,    60f),      // sides of the signs on a card
+            Botin          = new(34f,     36f,    26f),
+            Desafio        = new(46f,     48f,    36f),
+            Corona         = new(52f,     54f,    40f),
+            VolverAncho    = new(240f,    270f,   210f),
+            VolverAlto     = new(100f,    90f,    64f),
+            EstrellasY     = new(55f,     51f,    47f),
+            EstrellasAncho = new(300f,    340f,   250f),
+            EstrellasAlto  = new(70f,     68f,    50f),
+            RotuloY        = new(168f,    143f,   338f),
+            RotuloAlto     = new(60f,     58f,    48f),
+            FlechaDelPie   = new(480f,    735f,   588f),     // from the foot of the canvas up to the piece's top
+            FlechaAncho    = new(110f,    120f,   90f),
+            FlechaAlto     = new(170f,    220f,   170f),
+            PuntosDelPie   = new(408f,    380f,   316f),
+            Punto          = new(26f,     26f,    16f),
+            DetalleDelPie  = new(604f,    252f,   274f),
+            DetalleAlto    = new(64f,     66f,    56f),
+            RecordAncho    = new(210f,    230f,   180f),
+            JugarDelPie    = new(260f,    156f,   198f),
+            JugarAncho     = new(900f,    700f,   460f),
+            JugarAlto      = new(120f,    130f,   76f);
+
+        public static readonly Talla
+            Columnas       = new(2,       5,      5),
+            LetraCarta     = new(40,      40,     28),
+            LetraVolver    = new(30,      30,     22),
+            LetraEstrellas = new(36,      40,     30),
+            LetraRotulo    = new(38,      36,     30),
+            LetraFlecha    = new(56,      78,     62),
+            LetraAviso     = new(28,      30,     24),
+            LetraDetalle   = new(32,      32,     24),
+            LetraRecord    = new(30,      32,     24),
+            LetraJugar     = new(48,      42,     34);
+    }
+
+    /// <param name="encoge">A narrow window shows all but the two corners smaller.</param>
+    /// <param name="rotulo">Only its left end: it is as wide as its text. So is <paramref name="detalle"/>, which is the whole row.</param>
+    readonly record struct LugaresNiveles(
+        Matrix4x4 encoge, Rect volver, Rect estrellas, Rect panel, Rect rotulo, Rect grilla, Rect izquierda, Rect derecha, Rect puntos, Rect detalle, Rect jugar)
+    {
+        public Rect Carta(int k) => new(
+            grilla.X + k % Niveles.Columnas * (Niveles.CartaAncho + Niveles.HuecoX),
+            grilla.Y + k / Niveles.Columnas * (Niveles.CartaAlto + Niveles.HuecoY), Niveles.CartaAncho, Niveles.CartaAlto);
+
+        public Rect Pagina(int p) => puntos with { X = puntos.X + p * puntos.Width / PAGINAS, Width = puntos.Width / PAGINAS };
+    }
 
     int paginaMenu = -1;            // below 0: the page of the next open town
     int seleccionado = -1;
+    int bloqueado;                  // the locked town that was clicked last
+    float bloqueadoHasta;
 
-    string? avisoBloqueadoTxt;
-    float avisoBloqueadoT;          // seconds left
+    readonly TextoHecho[] nivelTxt = new TextoHecho[Campania.CANT_PUEBLOS];
+    TextoHecho totalEstrellasTxt, paginaTxt, avisoBloqueadoTxt, detalleTxt, recordNivelTxt, jugarTxt;
 
-    int totalEstrellasCache = -1, paginaCache = -1, detCache = -1, aJugarCache = -1;
-    string totalEstrellasTxt = "", detTxt1 = "", jugarTxt = "";
-    string? paginaTxtCache, detTxt2;
-
-    void OlvidarTextosNiveles()
+    LugaresNiveles MedirNiveles()
     {
-        paginaTxtCache = avisoBloqueadoTxt = null;
-        paginaCache = detCache = aJugarCache = -1;
+        Rect panel = esVertical ? ventana : Centrado(Niveles.PanelY, Niveles.PanelAncho, Niveles.PanelAlto);
+        Rect grilla = Centrado(Techo + Niveles.GrillaY,
+            Niveles.Columnas * (Niveles.CartaAncho + Niveles.HuecoX) - Niveles.HuecoX,
+            POR_PAGINA / Niveles.Columnas * (Niveles.CartaAlto + Niveles.HuecoY) - Niveles.HuecoY);
+        var flecha = new Rect(0f, altoV - Niveles.FlechaDelPie, Niveles.FlechaAncho, Niveles.FlechaAlto);
+        float cabe = esVertical ? 1f : MathF.Min(1f, anchoV / (grilla.Width + 2f * (60f + flecha.Width)));
+        float yDetalle = altoV - Niveles.DetalleDelPie;
+        if (esVertical && yDetalle < grilla.Bottom) yDetalle = altoV - 350f;   // a short screen: below the dots of the pages instead
+
+        return new(Gui.ScaleAbout(new(anchoV * 0.5f, Niveles.PanelY), cabe, cabe),
+            volver: new(safeIzq + MARGEN_MENU, Techo + MARGEN_MENU, Niveles.VolverAncho, Niveles.VolverAlto),
+            estrellas: new(anchoV - Niveles.EstrellasAncho - MARGEN_MENU - safeDer, Techo + Niveles.EstrellasY, Niveles.EstrellasAncho, Niveles.EstrellasAlto),
+            panel,
+            rotulo: new(esVertical ? grilla.X : panel.X - 16f, Techo + Niveles.RotuloY, 0f, Niveles.RotuloAlto),
+            grilla,
+            izquierda: flecha with { X = esVertical ? safeIzq + 30f : grilla.X - flecha.Width - 40f },
+            derecha: flecha with { X = esVertical ? anchoV - safeDer - 30f - flecha.Width : grilla.Right + 40f },
+            puntos: Centrado(altoV - Niveles.PuntosDelPie - 18f, PAGINAS * 2.2f * Niveles.Punto, Niveles.Punto + 36f),   // taller than its dots, for a finger
+            detalle: Centrado(yDetalle, anchoV, Niveles.DetalleAlto),
+            jugar: Centrado(altoV - Niveles.JugarDelPie, Niveles.JugarAncho, Niveles.JugarAlto));
     }
 
     void DibujarNiveles(KuvraMain m)
     {
-        int columnas = esVertical ? 2 : 5;
-        float wCarta = Segun(500f, 338f, 250f), hCarta = Segun(170f, 214f, 158f);
-        float sepX = apaisadoMovil ? 26f : 20f, sepY = Segun(18f, 26f, 22f);
-        float ancho = columnas * wCarta + (columnas - 1) * sepX;
-        var grilla = new Rect((anchoV - ancho) * 0.5f, Segun(safeTop + 256f, 228f, 408f), ancho, POR_PAGINA / columnas * (hCarta + sepY) - sepY);
-
-        int siguiente = Campania.SiguientePendiente(), paginas = (Campania.CANT_PUEBLOS + POR_PAGINA - 1) / POR_PAGINA;
+        int siguiente = Campania.SiguientePendiente();
         if (paginaMenu < 0) paginaMenu = siguiente / POR_PAGINA;
+        LugaresNiveles en = MedirNiveles();
 
-        Rect panel = PanelNiveles(), flechas = grilla.Inset(-60f - Segun(0f, 120f, 90f));
-        Matrix4x4 lienzo = Gui.Matrix;
-        float cabe = esVertical ? 1f : MathF.Min(1f, anchoV / flechas.Width);   // a narrow window shows all of it smaller
-        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, panel.Y), cabe, cabe) * lienzo;
-        DibujarFondoNiveles(panel);
-        AdornarNiveles();
-        Gui.Matrix = lienzo;
-        if (BotonMovible("niveles.volver", new(safeIzq + 40f, esVertical ? safeTop + 40f : 40f, Segun(240f, 270f, 210f), Segun(100f, 90f, 64f)),
-            Idioma.T("hud.boton.volver"), Segun(30, 30, 22), UiPack.Tono.Coral)) IrAPantalla(PORTADA);
-        DibujarTotalEstrellas();
-        Gui.Matrix = Gui.ScaleAbout(new(anchoV * 0.5f, panel.Y), cabe, cabe) * lienzo;
-        Paginar(grilla, panel, paginas);
-
-        int apuntado = -1, primero = paginaMenu * POR_PAGINA, ultimo = Math.Min(primero + POR_PAGINA, Campania.CANT_PUEBLOS);
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.grilla", grilla.Inset(-10f));
-        for (int i = primero; i < ultimo; i++)
+        using (Lienzo.Con(en.encoge))
         {
-            int k = i - primero;
-            float sube = SUBE * (1f - UiPack.EaseOut(4f * (Clock.UnscaledNow - pantCambioT - ESCALONADO * k)));
-            var carta = new Rect(grilla.X + k % columnas * (wCarta + sepX), grilla.Y + k / columnas * (hCarta + sepY) + sube, wCarta, hCarta);
-            if (DibujarPueblo(m, i, carta, siguiente)) apuntado = i;
+            DibujarFondoNiveles(en.panel);
+            AdornarNiveles();
         }
-        AjusteHud.Cerrar(antes);
+        if (BotonMovible("niveles.volver", en.volver, Idioma.T("hud.boton.volver"), Niveles.LetraVolver, UiPack.Tono.Coral)) IrAPantalla(PORTADA);
+        DibujarTotalEstrellas(en.estrellas);
 
-        DibujarDetalle(apuntado >= 0 ? apuntado : seleccionado >= 0 ? seleccionado : siguiente, grilla.Bottom);
-        DibujarJugarNivel(m, seleccionado >= 0 ? seleccionado : siguiente);
-        Gui.Matrix = lienzo;
+        using var encogido = Lienzo.Con(en.encoge);
+        Paginar(en);
+        int apuntado = DibujarPagina(m, en, siguiente), elegido = seleccionado >= 0 ? seleccionado : siguiente;
+        if (Clock.Now < bloqueadoHasta) DibujarAvisoBloqueado(en.detalle);
+        else DibujarDetalle(apuntado >= 0 ? apuntado : elegido, en.detalle);
+        DibujarJugarNivel(m, elegido, en.jugar);
     }
-
-    Rect PanelNiveles() => esVertical ? new(0f, 0f, anchoV, altoV)
-        : apaisadoMovil ? new((anchoV - 1842f) * 0.5f, 172f, 1842f, 568f) : new((anchoV - 1378f) * 0.5f, 362f, 1378f, 614f);
 
     void DibujarFondoNiveles(Rect panel)
     {
         float radio = esVertical ? 0f : 16f;
-        RectR(panel, new(0.04f, 0.16f, 0.2f, Segun(0.55f, 0.35f, 0.3f)), radio);
+        RectR(panel, new(0.04f, 0.16f, 0.2f, Niveles.PanelVelo), radio);
         if (!esVertical) BordeR(panel, Color.White.WithAlpha(0.16f), 2f, radio);
     }
 
-    void DibujarTotalEstrellas()
+    void DibujarTotalEstrellas(Rect chip)
     {
-        if (totalEstrellasCache < 0)
-        {
-            totalEstrellasCache = Campania.EstrellasTotales();
-            totalEstrellasTxt = $"{totalEstrellasCache} / {3 * Campania.CANT_PUEBLOS}";
-        }
-        float w = Segun(300f, 340f, 250f);
-        var chip = new Rect(anchoV - w - 40f - safeDer, Segun(safeTop + 55f, 51f, 47f), w, Segun(70f, 68f, 50f));
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.chip_estrellas", chip);
+        int estrellas = Campania.EstrellasTotales();
+        if (totalEstrellasTxt.Viejo(estrellas)) totalEstrellasTxt.Txt = $"{estrellas} / {3 * Campania.CANT_PUEBLOS}";
+        using var pieza = AjusteHud.Pieza("niveles.chip_estrellas", chip);
         UiPack.PlacaCrema(chip, 1f, -1f);
-        ChipEstrella(chip, totalEstrellasTxt, UiPack.Teal, Segun(36, 40, 30));
-        AjusteHud.Cerrar(antes);
+        ChipEstrella(chip, totalEstrellasTxt.Txt, UiPack.Teal, Niveles.LetraEstrellas);
     }
 
     // ── pages ───────────────────────────────────────────────────────────────
+    int PrimeroDePagina => paginaMenu * POR_PAGINA;
+    int TrasPagina => Math.Min(PrimeroDePagina + POR_PAGINA, Campania.CANT_PUEBLOS);
+
     void IrAPagina(int pagina)
     {
         paginaMenu = pagina;
         AudioKuvra.Ding();
     }
 
-    void Paginar(Rect grilla, Rect panel, int paginas)
+    void Paginar(in LugaresNiveles en)
     {
         if (Gui.Event.Kind == GuiEventKind.KeyDown && !Gui.Event.Used && Gui.Event.Key is Key.Left or Key.Right)
         {
-            IrAPagina(Calc.Clamp(paginaMenu + (Gui.Event.Key == Key.Right ? 1 : -1), 0, paginas - 1));
+            IrAPagina(Calc.Clamp(paginaMenu + (Gui.Event.Key == Key.Right ? 1 : -1), 0, PAGINAS - 1));
             Gui.Event.Use();
         }
-        if (paginaTxtCache == null || paginaCache != paginaMenu)
-        {
-            paginaCache = paginaMenu;
-            paginaTxtCache = Idioma.F("hud.menu.niveles", paginaMenu * POR_PAGINA + 1, Math.Min((paginaMenu + 1) * POR_PAGINA, Campania.CANT_PUEBLOS));
-        }
-        int tam = Segun(38, 36, 30);
-        float h = Segun(60f, 58f, 48f);
-        var rotulo = new Rect(esVertical ? grilla.X : panel.X - 16f, esVertical ? safeTop + 168f : panel.Y - 0.5f * h, 0.7f * h + 1.17f * AnchoTexto(paginaTxtCache, tam), h);
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.caption", rotulo);
-        UiPack.PlacaCrema(rotulo, 1f, -1f);
-        TextoPlano(rotulo, paginaTxtCache, stMedio, UiPack.Teal, tam);
-        AjusteHud.Cerrar(antes);
+        if (paginaTxt.Viejo(paginaMenu)) paginaTxt.Txt = Idioma.F("hud.menu.niveles", PrimeroDePagina + 1, TrasPagina);
+        Rect rotulo = en.rotulo with { Width = 0.7f * en.rotulo.Height + 1.17f * AnchoTexto(paginaTxt.Txt, Niveles.LetraRotulo) };
+        DibujarPlacaNiveles("niveles.caption", rotulo, paginaTxt.Txt, Niveles.LetraRotulo);
 
-        float wFlecha = Segun(110f, 120f, 90f), hFlecha = Segun(170f, 220f, 170f), yFlecha = Segun(altoV - 480f, 345f, 492f);
-        var izq = new Rect(esVertical ? safeIzq + 30f : grilla.X - wFlecha - 40f, yFlecha, wFlecha, hFlecha);
-        var der = new Rect(esVertical ? anchoV - 140f - safeDer : grilla.Right + 40f, yFlecha, wFlecha, hFlecha);
-        if (paginaMenu > 0 && Flecha("niveles.flecha_izq", izq, "<")) IrAPagina(paginaMenu - 1);
-        if (paginaMenu < paginas - 1 && Flecha("niveles.flecha_der", der, ">")) IrAPagina(paginaMenu + 1);
-        DibujarPuntosPagina(paginas);
+        if (paginaMenu > 0 && Flecha("niveles.flecha_izq", en.izquierda, "<")) IrAPagina(paginaMenu - 1);
+        if (paginaMenu < PAGINAS - 1 && Flecha("niveles.flecha_der", en.derecha, ">")) IrAPagina(paginaMenu + 1);
+        DibujarPuntosPagina(en);
     }
 
-    bool Flecha(string id, Rect r, string txt)
+    void DibujarPlacaNiveles(string id, Rect r, string txt, int tam)
     {
-        Matrix4x4 antes = AjusteHud.Abrir(id, r);
-        bool clic = UiPack.BotonRedondo(r, txt, Segun(56, 78, 62), verde: txt == ">");
-        AjusteHud.Cerrar(antes);
-        return clic;
+        using var pieza = AjusteHud.Pieza(id, r);
+        UiPack.PlacaCrema(r, 1f, -1f);
+        TextoPlano(r, txt, stMedio, UiPack.Teal, tam);
     }
 
-    void DibujarPuntosPagina(int paginas)
+    static bool Flecha(string id, Rect r, string txt)
     {
-        float lado = Segun(26f, 26f, 16f), paso = 2.2f * lado, y = Segun(altoV - 408f, 700f, 764f);
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.puntos_pagina", new((anchoV - paginas * paso) * 0.5f, y - 24f, paginas * paso, lado + 48f));
-        for (int p = 0; p < paginas; p++)
+        using var pieza = AjusteHud.Pieza(id, r);
+        return UiPack.BotonRedondo(r, txt, Niveles.LetraFlecha, verde: txt == ">");
+    }
+
+    void DibujarPuntosPagina(in LugaresNiveles en)
+    {
+        using var pieza = AjusteHud.Pieza("niveles.puntos_pagina", en.puntos);
+        float lado = Niveles.Punto;
+        for (int p = 0; p < PAGINAS; p++)
         {
-            float cx = anchoV * 0.5f + paso * (p - (paginas - 1) * 0.5f);
-            var punto = new Rect(cx - 0.5f * lado, y, lado, lado);
+            Rect punto = Rect.Around(en.Pagina(p).Center, lado, lado);
             bool esta = p == paginaMenu;
             RectR(punto, esta ? UiPack.Amarillo : UiPack.Teal.WithAlpha(0.85f), lado * 0.5f);
             BordeR(punto, esta ? UiPack.OroOscuro : UiPack.Crema.WithAlpha(0.55f), 2f, lado * 0.5f);
-            if (Gui.Button(new(cx - 0.5f * paso, y - 24f, paso, lado + 48f))) IrAPagina(p);
+            if (Gui.Button(en.Pagina(p))) IrAPagina(p);
         }
-        AjusteHud.Cerrar(antes);
+    }
+
+    /// <returns>The open town under the pointer, or -1.</returns>
+    int DibujarPagina(KuvraMain m, in LugaresNiveles en, int siguiente)
+    {
+        using var pieza = AjusteHud.Pieza("niveles.grilla", en.grilla.Inset(-10f));
+        int apuntado = -1;
+        for (int i = PrimeroDePagina; i < TrasPagina; i++)
+        {
+            int k = i - PrimeroDePagina;
+            float falta = SUBE * (1f - UiPack.EaseOut(4f * (Clock.UnscaledNow - pantCambioT - ESCALONADO * k)));
+            if (DibujarPueblo(m, i, en.Carta(k).Moved(0f, falta), siguiente)) apuntado = i;
+        }
+        return apuntado;
     }
 
     // ── one town ────────────────────────────────────────────────────────────
@@ -158,17 +218,12 @@ public partial class HudKuvra
             Brillar(r.Inset(-4f), UiPack.Amarillo, pulso);
             Aro(r, COL_DORADO.WithAlpha(pulso));
         }
-        Rect cuerpo = TarjetaTitulo(r, Segun(46f, 56f, 42f), nivelTxt[i + 1], Segun(40, 40, 28), abierto ? 1f : 0.7f);
+        Rect cuerpo = TarjetaTitulo(r, Niveles.CartaTapa, NombreDeNivel(i), Niveles.LetraCarta, abierto ? 1f : 0.7f);
 
         if (!abierto)
         {
-            float lado = Segun(84f, 82f, 60f);
-            UiPack.Candado(Rect.Around(cuerpo.Center, lado, lado), 0.85f);
-            if (Gui.Button(r))
-            {
-                avisoBloqueadoTxt = Idioma.F("hud.menu.bloqueado", i);   // the town before it, as players count
-                avisoBloqueadoT = 2f;
-            }
+            UiPack.Candado(Rect.Around(cuerpo.Center, Niveles.Candado, Niveles.Candado), 0.85f);
+            if (Gui.Button(r)) (bloqueado, bloqueadoHasta) = (i, Clock.Now + AVISO_BLOQUEADO);
             return false;
         }
 
@@ -178,11 +233,11 @@ public partial class HudKuvra
 
         if (Campania.Botin(i) == 1)
         {
-            float c = Segun(34f, 36f, 26f);
+            float c = Niveles.Botin;
             UiPack.Moneda(new(r.X - 0.25f * c, r.Bottom - 0.75f * c, c, c), 1f);
         }
-        if (estrellas == 0 && Campania.PUEBLOS[i].esDesafio) UiPack.Alerta(Insignia(r, Segun(46f, 48f, 36f)), 1f);
-        else if (estrellas == 3) UiPack.Corona(Insignia(r, Segun(52f, 54f, 40f)), 1f);
+        if (estrellas == 0 && Campania.PUEBLOS[i].esDesafio) UiPack.Alerta(Insignia(r, Niveles.Desafio), 1f);
+        else if (estrellas == 3) UiPack.Corona(Insignia(r, Niveles.Corona), 1f);
 
         if (Gui.Button(r))
         {
@@ -196,62 +251,50 @@ public partial class HudKuvra
         return r.Contains(Gui.Pointer);
     }
 
+    string NombreDeNivel(int i)
+    {
+        if (nivelTxt[i].Viejo()) nivelTxt[i].Txt = Idioma.F("hud.nivel.n", i + 1);
+        return nivelTxt[i].Txt;
+    }
+
     static void Aro(Rect r, Color col) => RectR(r.Inset(-8f), col, 24f);
     static Rect Insignia(Rect carta, float b) => new(carta.Right - 0.7f * b, carta.Y - 0.35f * b, b, b);
 
     // ── what is to be played ────────────────────────────────────────────────
-    void DibujarDetalle(int i, float bajoGrilla)
+    void DibujarAvisoBloqueado(Rect fila)
     {
-        float y = Segun(altoV - 604f, 828f, 806f), h = Segun(64f, 66f, 56f);
-        if (esVertical && y < bajoGrilla) y = altoV - 350f;   // a short screen: below the dots of the pages instead
-        if (avisoBloqueadoT > 0f && avisoBloqueadoTxt is { } aviso)
-        {
-            int tamAviso = Fz(Segun(28, 30, 24));
-            float wAviso = MathF.Min(anchoV - 80f, 2.2f * h + 1.17f * AnchoTexto(aviso, tamAviso));
-            var placa = new Rect((anchoV - wAviso) * 0.5f, y, wAviso, h);
-            Matrix4x4 previa = AjusteHud.Abrir("niveles.aviso_bloqueado", placa);
-            UiPack.PlacaTexto(placa, aviso, tamAviso, true, UiPack.ICO_CANDADO, 1f, null, 0f);
-            AjusteHud.Cerrar(previa);
-            if (Gui.Repainting) avisoBloqueadoT -= Clock.Dt;
-            return;
-        }
-        if (i != detCache)
-        {
-            detCache = i;
-            detTxt1 = Idioma.F("hud.menu.detalle", i + 1, Campania.PUEBLOS[i].objetivoTexto);
-            detTxt2 = Campania.Record(i) is >= 1 and var record ? ConPuntos(record) : null;
-        }
-        int tam = UiPack.TamQueEntra(detTxt1, stMedio, Fz(Segun(32, 32, 24)), anchoV - 340f);
-        float w = 0.6f * h + 1.17f * AnchoTexto(detTxt1, tam), wRecord = detTxt2 == null ? 0f : Segun(210f, 230f, 180f) + 12f;
-        var r = new Rect((anchoV - w - wRecord) * 0.5f, y, w, h);
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.detalle", r);
-        UiPack.PlacaCrema(r, 1f, -1f);
-        TextoPlano(r, detTxt1, stMedio, UiPack.Teal, tam);
-        AjusteHud.Cerrar(antes);
-
-        if (detTxt2 == null) return;
-        var chip = new Rect(r.Right + 12f, y + 5f, wRecord - 12f, h - 10f);
-        antes = AjusteHud.Abrir("niveles.record", chip);
-        UiPack.CapsulaTeal(chip, 1f);
-        ChipEstrella(chip, detTxt2, COL_DORADO, Segun(30, 32, 24));
-        AjusteHud.Cerrar(antes);
+        // Its index is the number of the town before it, as players count.
+        if (avisoBloqueadoTxt.Viejo(bloqueado)) avisoBloqueadoTxt.Txt = Idioma.F("hud.menu.bloqueado", bloqueado);
+        int tam = Fz(Niveles.LetraAviso);
+        Rect placa = Centrado(fila.Y, MathF.Min(fila.Width - 80f, 2.2f * fila.Height + 1.17f * AnchoTexto(avisoBloqueadoTxt.Txt, tam)), fila.Height);
+        using var pieza = AjusteHud.Pieza("niveles.aviso_bloqueado", placa);
+        UiPack.PlacaTexto(placa, avisoBloqueadoTxt.Txt, tam, true, UiPack.ICO_CANDADO, 1f, null, 0f);
     }
 
-    void DibujarJugarNivel(KuvraMain m, int i)
+    void DibujarDetalle(int i, Rect fila)
     {
-        if (i != aJugarCache)
-        {
-            aJugarCache = i;
-            jugarTxt = Idioma.F("hud.menu.jugarnivel", i + 1);
-        }
-        float w = Segun(900f, 700f, 460f);
-        var r = new Rect((anchoV - w) * 0.5f, Segun(altoV - 260f, 924f, 882f), w, Segun(120f, 130f, 76f));
-        Matrix4x4 antes = AjusteHud.Abrir("niveles.jugar", r.Inset(-10f));
+        const float HUECO = 12f;
+        if (detalleTxt.Viejo(i)) detalleTxt.Txt = Idioma.F("hud.menu.detalle", i + 1, Campania.PUEBLOS[i].objetivoTexto);
+        int record = Campania.Record(i), tam = UiPack.TamQueEntra(detalleTxt.Txt, stMedio, Fz(Niveles.LetraDetalle), fila.Width - 340f);
+        float w = 0.6f * fila.Height + 1.17f * AnchoTexto(detalleTxt.Txt, tam), wRecord = record < 1 ? 0f : HUECO + Niveles.RecordAncho;
+        Rect placa = Centrado(fila.Y, w + wRecord, fila.Height) with { Width = w };
+        DibujarPlacaNiveles("niveles.detalle", placa, detalleTxt.Txt, tam);
+        if (record < 1) return;
+
+        if (recordNivelTxt.Viejo(record)) recordNivelTxt.Txt = ConPuntos(record);
+        var chip = new Rect(placa.Right + HUECO, fila.Y + 5f, Niveles.RecordAncho, fila.Height - 10f);
+        using var pieza = AjusteHud.Pieza("niveles.record", chip);
+        UiPack.CapsulaTeal(chip, 1f);
+        ChipEstrella(chip, recordNivelTxt.Txt, COL_DORADO, Niveles.LetraRecord);
+    }
+
+    void DibujarJugarNivel(KuvraMain m, int i, Rect r)
+    {
+        if (jugarTxt.Viejo(i)) jugarTxt.Txt = Idioma.F("hud.menu.jugarnivel", i + 1);
+        using var pieza = AjusteHud.Pieza("niveles.jugar", r.Inset(-10f));
         float pulso = 0.45f + 0.25f * Calc.Sin(3f * Clock.Now);
         Brillar(r, UiPack.Amarillo, pulso);
         HaloDorado(r, pulso, 6f);
-        bool jugar = UiPack.Boton(r, jugarTxt, Segun(48, 42, 34), UiPack.Tono.Verde);
-        AjusteHud.Cerrar(antes);
-        if (jugar || Confirmado()) m.ElegirPueblo(i);
+        if (UiPack.Boton(r, jugarTxt.Txt, Niveles.LetraJugar, UiPack.Tono.Verde) || Confirmado()) m.ElegirPueblo(i);
     }
 }

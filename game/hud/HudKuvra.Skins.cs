@@ -201,7 +201,6 @@ public partial class HudKuvra
         if (Skins.Comprar(solapaSkins, k))
         {
             Skins.Equipar(solapaSkins, k);
-            monedasCache = -1;
             AudioKuvra.Ding();
             AplicarPreview(m);
         }

@@ -48,8 +48,6 @@ public partial class HudKuvra : Behaviour
     /// <summary>"0" to "60".</summary>
     public static readonly string[] NUMS = [.. Enumerable.Range(0, 61).Select(n => n.ToString())];
 
-    /// <summary>"LEVEL 0" to "LEVEL 60" in the current language.</summary>
-    public readonly string[] nivelTxt = new string[61];
     int idiomaVerCache = -1;
 
     /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
@@ -59,6 +57,11 @@ public partial class HudKuvra : Behaviour
     {
         EnSkins = false;
         if (AjusteHud.Editando) AjusteHud.Toggle(false);   // the new scene runs at normal speed
+    }
+
+    protected override void LateStep(float dt)
+    {
+        if (KuvraMain.I is { estado: KuvraMain.Estado.Final } m) SonarEstrellas(m);
     }
 
     // ── one pass ────────────────────────────────────────────────────────────
@@ -143,11 +146,7 @@ public partial class HudKuvra : Behaviour
     public void InvalidarCachesIdioma()
     {
         idiomaVerCache = Idioma.Version;
-        for (int i = 0; i < nivelTxt.Length; i++) nivelTxt[i] = Idioma.F("hud.nivel.n", i);
         medCache.Clear();
-        OlvidarTextosNiveles();
         OlvidarTextosSkins();
-        OlvidarTextosIntro();
-        OlvidarTextosFinal();
     }
 }

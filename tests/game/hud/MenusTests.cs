@@ -96,6 +96,21 @@ public sealed class MenusTests
         Assert.True(Gui.QuadCount > callada + 20, "no letters were added");
     }
 
+    [Fact]
+    public void Each_star_of_the_results_flashes_once_whether_or_not_it_is_drawn()
+    {
+        KuvraMain m = Abrir(intro: true);
+        Terminar(m, 2, 4f);
+        int destellos = 0;
+        for (float t = 0f; t < 4f; t += DT)
+        {
+            m.flash = 0f;
+            Scene.Frame(DT);
+            if (m.flash > 0f) destellos++;
+        }
+        Assert.Equal(2, destellos);
+    }
+
     // ── the workshop ────────────────────────────────────────────────────────
     [Fact]
     public void Workshop_lets_try_everything_and_keeps_only_what_was_paid()
@@ -117,25 +132,35 @@ public sealed class MenusTests
     }
 
     // ── every screen ────────────────────────────────────────────────────────
-    static readonly Dictionary<string, Action> PANTALLAS = new()
+    /// <summary>How to get there, and a piece that shows that one has.</summary>
+    static readonly Dictionary<string, (string pieza, Action abrir)> PANTALLAS = new()
     {
-        ["language"] = () => { HudKuvra.idiomaPedidoEstaSesion = false; Abrir(); HudKuvra.idiomaPedidoEstaSesion = true; },
-        ["cover"] = () => Abrir(),
-        ["grid"] = () => { Abrir(); Tecla(Key.Return); Pasar(1f); },
-        ["intro of a list"] = () => Abrir(intro: true, pueblo: 11),
-        ["intro of stages"] = () => Abrir(intro: true, pueblo: 59),
-        ["intro of an obelisk"] = () => { Campania.AgregarCarta("turbo"); Campania.AgregarCarta("iman"); Abrir(intro: true, pueblo: 10); },
-        ["two stars"] = () => Terminar(Abrir(intro: true), 2, 8f),
-        ["time is up"] = () => Terminar(Abrir(intro: true), 0, 8f),
-        ["prize"] = () => Terminar(Abrir(intro: true), 3, 9f),
+        ["language"]            = ("idioma.grilla",       () => { Abrir(); HudKuvra.idiomaPedidoEstaSesion = false; }),
+        ["cover"]               = ("portada.jugar",       () => Abrir()),
+        ["grid"]                = ("niveles.record",      () => { Campania.GuardarRecord(0, 4120); Abrir(); Tecla(Key.Return); Pasar(1f); }),
+        ["grid, second page"]   = ("niveles.flecha_izq",  () => { Abrir(); Tecla(Key.Return); Tecla(Key.Right); Pasar(1f); }),
+        ["intro of a list"]     = ("intro.items",         () => Abrir(intro: true, pueblo: 11)),
+        ["intro of a ban"]      = ("intro.prohibido",     () => Abrir(intro: true, pueblo: 32)),
+        ["intro of stages"]     = ("intro.etapas",        () => Abrir(intro: true, pueblo: 59)),
+        ["intro of an obelisk"] = ("intro.boss",          () => { Campania.AgregarCarta("turbo"); Campania.AgregarCarta("iman"); Abrir(intro: true, pueblo: 10); }),
+        ["two stars"]           = ("final.btn_siguiente", () => Terminar(Abrir(intro: true), 2, 8f)),
+        ["time is up"]          = ("final.subtitulo",     () => Terminar(Abrir(intro: true), 0, 8f)),
+        ["prize"]               = ("premio.tarjeta",      () => Terminar(Abrir(intro: true), 3, 9f)),
     };
+
+    static void IrA(string pantalla)
+    {
+        Prefs.Open(null);
+        HudKuvra.idiomaPedidoEstaSesion = true;
+        PANTALLAS[pantalla].abrir();
+    }
 
     public static TheoryData<string> Pantallas => [.. PANTALLAS.Keys];
 
     [Theory, MemberData(nameof(Pantallas))]
     public void A_screen_at_rest_makes_no_garbage(string pantalla)
     {
-        PANTALLAS[pantalla]();
+        IrA(pantalla);
         for (int i = 0; i < 100; i++) Gui.RunFrame();
         long memoria = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Gui.RunFrame();
@@ -143,37 +168,22 @@ public sealed class MenusTests
     }
 
     // Frames that hold others, and pictures that stand on a corner.
-    static readonly string[] MARCOS = ["portada.barra", "idioma.tarjeta", "idioma.grilla", "niveles.grilla", "intro.tarjeta", "intro.icono", "final.tarjeta", "final.icono", "premio.tarjeta", "premio.icono"];
+    static readonly string[] MARCOS =
+    [
+        "portada.barra", "idioma.tarjeta", "intro.tarjeta", "intro.icono", "final.tarjeta", "final.icono", "premio.tarjeta", "premio.icono",
+    ];
 
-    public static TheoryData<int, int, bool> Ventanas => new() { { 1920, 1080, false }, { 1024, 768, false }, { 1920, 1080, true }, { 2340, 1080, true }, { 1080, 1920, false }, { 1080, 2340, true } };
-
-    [Theory, MemberData(nameof(Ventanas))]
-    public void Nothing_of_a_menu_covers_anything_else_or_leaves_the_window(int ancho, int alto, bool telefono)
+    [Theory, MemberData(nameof(Pantallas))]
+    public void Nothing_of_a_menu_covers_anything_else_or_leaves_the_window(string pantalla)
     {
-        const float ROCE = 16f;   // frames are a little larger than what is drawn in them
-        AjusteHud.VistaMovil = telefono;
-        Pantalla(ancho, alto);
-        Rect todo = (Lienzo.Escenario with { X = 0f, Y = 0f }).Inset(-ROCE);
-        var faltas = new List<string>();
-        foreach (var (pantalla, abrir) in PANTALLAS)
+        IrA(pantalla);
+        var solapes = new Solapes(roce: 16f, MARCOS);
+        foreach (var (ancho, alto, telefono) in Solapes.Ventanas.Select(fila => fila.Data))
         {
-            AjusteHud.Editando = false;
-            abrir();
-            AjusteHud.Editando = true;   // everything drawn says where it stands
-            Gui.RunFrame();
-            for (int i = 0; i < AjusteHud.Cuantos; i++)
-            {
-                Rect a = AjusteHud.RectDe(i);
-                if (a.X < todo.X || a.Y < todo.Y || a.Right > todo.Right || a.Bottom > todo.Bottom) faltas.Add($"{pantalla}: {AjusteHud.IdDe(i)} {a} leaves the window");
-                for (int j = 0; j < i; j++)
-                {
-                    Rect b = AjusteHud.RectDe(j);
-                    float x = Math.Min(a.Right, b.Right) - Math.Max(a.X, b.X), y = Math.Min(a.Bottom, b.Bottom) - Math.Max(a.Y, b.Y);
-                    if (x > ROCE && y > ROCE && !MARCOS.Contains(AjusteHud.IdDe(i)) && !MARCOS.Contains(AjusteHud.IdDe(j)))
-                        faltas.Add($"{pantalla}: {AjusteHud.IdDe(i)} {a} covers {AjusteHud.IdDe(j)} {b}");
-                }
-            }
+            AjusteHud.VistaMovil = telefono;
+            Pantalla(ancho, alto);
+            Assert.Contains(PANTALLAS[pantalla].pieza, solapes.Mirar($"{ancho} x {alto}, phone {telefono}").Select(p => p.id));
         }
-        Assert.True(faltas.Count == 0, $"{faltas.Count}:\n" + string.Join("\n", faltas.Take(12)));
+        solapes.NoHayNinguno();
     }
 }
