@@ -29,7 +29,7 @@ public partial class HudKuvra
     {
         using var quieto = Lienzo.En(Lienzo.Ventana);
         var (_, _, ancho, alto) = Lienzo.Ventana;
-        string ruta = alto > ancho
+        string ruta = alto > 1.5f * ancho   // nearer a square, the upright picture would lose its street
             ? nitido ? "Texturas/UI/caratula_v" : "Texturas/UI/caratula_v_lejos"
             : nitido ? "Texturas/UI/caratula" : "Texturas/UI/caratula_lejos";
         if ((Arte.Grande(ruta) ?? Arte.Grande("Texturas/UI/caratula")) is not { } t)
