@@ -64,7 +64,8 @@ public class ALaVistaTests
         using var ventana = new Window("test", 96, 96, offscreen: true);
         using var pintor = new Renderer(ventana, plan);
         new Node("Ojo", null, new(0f, 14f, -14f)) { LocalEuler = new(45f, 0f, 0f) }.Add<Camera>().PostProcessing = false;
-        Fabrica.Prim(Shape.Cube, "Casa", null, Fabrica.Lit(Color.Black), new(0f, 6f, -5f), default, new(12f, 12f, 2f));
+        var pared = new Mesh("Pared") { Positions = [new(-6f, 0f, -6f), new(0f, 14f, -6f), new(6f, 0f, -6f)], Triangles = [0, 1, 2] };
+        new Node("Casa").Add<MeshDrawer>().With(pared.RecalculateNormals().RecalculateBounds(), Fabrica.Lit(Color.Black));
         AnilloSuelo.Crear("Anillo", null, new(0f, 1.5f, 24, new(1f, 0f, 0f, 0.8f), alarma));
         using var cuadro = pintor.Capture();
         var medio = cuadro.GetPixel(48, 48);
