@@ -9,8 +9,8 @@ GAME_PACKAGES=(
   libfontconfig1 fonts-noto-cjk                                              # Chinese and Japanese
 )
 
-# The tests play in a real window on a virtual screen.
-TEST_PACKAGES=(xvfb)
+# The tests play in a real window on a virtual screen, with real keys of several layouts.
+TEST_PACKAGES=(xvfb xdotool x11-xkb-utils x11-utils)
 
 export DOTNET_NOLOGO=1   # its greeting would hide our own lines
 

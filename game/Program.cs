@@ -52,7 +52,7 @@ public static class Program
     {
         // Each program writes all that it knows over the file: a second one would wipe out what the first has won.
         using var reserva = new FileClaim(o.Preferencias);
-        if (reserva.Refused) return Anotar($"{NO_ARRANCA}It is running already, with the progress in {o.Preferencias}.");
+        if (reserva.Refused) return Anotar($"{NO_ARRANCA}It is running already. Its progress is in {o.Preferencias}.");
         using var salida = new QuitSignals();
         string registro = RutaDelRegistro(o.Preferencias);
         Log.Open(registro);
@@ -142,7 +142,7 @@ public static class Program
         Log.Info($"OpenGL {ventana.Version}, {ventana.Renderer}, {pintor.Describe()}, {Screen.Width} x {Screen.Height}");
 
         Prefs.Open(o.Preferencias);
-        if (Prefs.File == null) Avisar(o, $"{o.Preferencias} cannot be read just now.\nYour progress stays in it, but this time you play without it and nothing is saved.");
+        if (Prefs.File == null) Avisar(o, $"{o.Preferencias} cannot be read just now. Your progress stays in it. This time you play without it, and nothing is saved.");
 
         if (!o.SinVentana) Mixer.OpenDevice();
         KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look

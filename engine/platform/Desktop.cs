@@ -23,6 +23,7 @@ public static unsafe class Desktop
     public static void TellWithoutTerminal(string title, string text)
     {
         if (!Console.IsOutputRedirected || !Console.IsErrorRedirected) return;
+        text = text.Replace(". ", ".\n");   // not every box breaks a long line
         try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null); }
         catch (Exception e) when (e.GetBaseException() is DllNotFoundException) { }   // perhaps the very thing that was to be told
     }

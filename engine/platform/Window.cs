@@ -33,7 +33,8 @@ public sealed unsafe partial class Window : IDisposable
     public Window(string title, int width, int height, bool offscreen = false, bool resizable = true, bool fitted = false)
     {
         Offscreen = offscreen;
-        if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        // Also where the environment names another driver.
+        if (offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformException($"No window can be opened: {SDL_GetError()}");

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Kuvra.Tools;
 using SDL;
 using Xunit;
@@ -17,18 +16,14 @@ public sealed unsafe partial class RecorridoTests : IDisposable
     const int CADA_CUADRO = 90;      // frames between two pictures while nothing is looked at: software OpenGL is slow
 
     readonly string archivo = Path.Combine(Path.GetTempPath(), $"kuvra-{Guid.NewGuid():N}.json");
-    readonly Process? pantalla;
+    readonly VirtualScreen? pantalla;
     readonly Window ventana;
     readonly Renderer pintor;
     int cuadros;
 
     public RecorridoTests()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
-        {
-            pantalla = PantallaVirtual();
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
-        }
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") pantalla = new VirtualScreen();
         else SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
         ventana = new Window("Kuvra", ANCHO, ALTO);
         pintor = new Renderer(ventana);
@@ -51,20 +46,8 @@ public sealed unsafe partial class RecorridoTests : IDisposable
         pintor.Dispose();
         ventana.Dispose();
         SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-        if (pantalla is { HasExited: false }) pantalla.Kill();
         pantalla?.Dispose();
         File.Delete(archivo);
-    }
-
-    /// <summary>Takes the first free display, and says which.</summary>
-    static Process PantallaVirtual()
-    {
-        var servidor = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
-        Process proceso;
-        try { proceso = Process.Start(servidor)!; }
-        catch (System.ComponentModel.Win32Exception) { Assert.Skip("There is neither a display nor Xvfb."); throw; }
-        SDL_setenv_unsafe("DISPLAY", ":" + proceso.StandardOutput.ReadLine(), 1);
-        return proceso;
     }
 
     // ── hands and eyes ──────────────────────────────────────────────────────

@@ -1,19 +1,58 @@
+using Kuvra.Tools;
+using SDL;
 using Xunit;
 
 namespace Kuvra.Tests;
 
 public class SmokeTests
 {
+    /// <summary>Picks the first town in the running program, steers until the storm has eaten, and closes the window.</summary>
+    sealed class Visitor : Behaviour
+    {
+        const float GIVES_UP = 60f;     // seconds of the game's own clock
+
+        readonly Player player = new();
+        float waited;
+        public int Points;
+
+        protected override void Step(float dt)
+        {
+            if (KuvraMain.I is not { } match || !match.Alive()) return;
+            Input.Release(Key.Return);
+            if (match.estado == KuvraMain.Estado.Menu && waited == 0f) match.ElegirPueblo(0);
+            else if (match.estado == KuvraMain.Estado.Intro) Input.Press(Key.Return);
+            else player.Steer();
+            waited += Clock.UnscaledDt;
+            Points = match.puntos;
+            if (Points > 0 || waited > GIVES_UP) CloseWindow();
+        }
+
+        static unsafe void CloseWindow()
+        {
+            var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+            SDL3.SDL_PushEvent(&quit);
+        }
+    }
+
     [Fact]
     public void Program_plays_and_keeps_its_preferences()
     {
         string folder = Directory.CreateTempSubdirectory("kuvra").FullName, prefs = Path.Combine(folder, "kuvra.json");
+        Campania.autoJugar = Campania.modoDevastacion = KuvraMain.esReintento = false;
+        var visitor = new Node("visitor").Add<Visitor>();
+        Scene.Keep(visitor.Node);
         try
         {
-            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--frames", "3", "--lang", "en", "--prefs", prefs]));
+            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--lang", "en", "--prefs", prefs]));
+            Assert.True(visitor.Points > 0);
             Assert.Contains("kuvra_idioma", File.ReadAllText(prefs));
+            Assert.DoesNotMatch("(?m)^(Warning|Error)", File.ReadAllText(Path.Combine(folder, "kuvra.log")));
         }
-        finally { Directory.Delete(folder, true); }
+        finally
+        {
+            visitor.Node.DestroyNow();
+            Directory.Delete(folder, true);
+        }
     }
 
     /// <summary>Not in whatever folder he happens to start it from.</summary>
@@ -41,6 +80,7 @@ public class SmokeTests
     [InlineData("--size")]
     [InlineData("--lang", "xx")]
     [InlineData("--frames", "0")]
+    [InlineData("--prefs", "")]
     [InlineData("--what")]
     public void A_wrong_option_ends_in_words(params string[] args) => Assert.Equal(1, Program.Main(args));
 }

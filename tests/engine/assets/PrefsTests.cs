@@ -48,6 +48,29 @@ public class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_somebody_else_holds_is_neither_moved_nor_written_over()
+    {
+        Prefs.Open(FilePath);
+        Prefs.Set("coins", 900);
+        Prefs.Close();
+        using (new FileStream(FilePath, FileMode.Open, FileAccess.Read, FileShare.None)) Prefs.Open(FilePath);
+        Prefs.Set("coins", 1);
+        Prefs.Close();
+        Prefs.Open(FilePath);
+        Assert.Equal(900, Prefs.GetInt("coins"));
+        Assert.Equal([FilePath], Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void A_huge_file_is_put_aside_unread()
+    {
+        Directory.CreateDirectory(folder);
+        using (FileStream file = File.Create(FilePath)) file.SetLength(1200L << 20);   // more than a text can hold; a hole takes no room
+        Prefs.Open(FilePath);
+        Assert.Equal([FilePath + ".broken"], Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void Every_broken_file_is_kept()
     {
         Directory.CreateDirectory(folder);
@@ -70,7 +93,7 @@ public class PrefsTests : IDisposable
     }
 
     [Fact]
-    public void A_crash_in_the_middle_of_a_write_leaves_the_old_values()
+    public void What_a_crash_left_behind_is_in_nobodys_way()
     {
         Prefs.Open(FilePath);
         Prefs.Set("coins", 100);

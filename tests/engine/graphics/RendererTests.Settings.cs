@@ -401,6 +401,17 @@ public sealed partial class RendererTests
         Assert.Empty(told);
     }
 
+    [Theory, InlineData(SKEncodedImageFormat.Png), InlineData(SKEncodedImageFormat.Jpeg)]
+    public void A_picture_that_is_cut_off_is_no_picture(SKEncodedImageFormat format)
+    {
+        using var noise = new SKBitmap(64, 64, isOpaque: true);
+        new Random(1).NextBytes(noise.GetPixelSpan());
+        using SKData data = noise.Encode(format, 90);
+        byte[] file = data.ToArray();
+        Assert.NotNull(Texture.Decode("whole", file));
+        Assert.Null(Texture.Decode("half", file[..(file.Length / 2)]));
+    }
+
     [Theory, InlineData(""), InlineData("no picture")]
     public void A_broken_picture_file_reads_as_none(string content)
     {

@@ -1,0 +1,54 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Kuvra.Tests;
+
+/// <summary>An X server that nobody sees. While it lives, windows of this process open on it.</summary>
+sealed unsafe class VirtualScreen : IDisposable
+{
+    readonly Process server;
+
+    /// <summary>Its name, for DISPLAY.</summary>
+    public string Display { get; }
+
+    public VirtualScreen(int width = 1280, int height = 720)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Virtual screens are for Linux.");
+        // It takes the first free display and says which. Without -noreset it forgets its keyboard whenever nobody is connected.
+        server = Start(new("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp -noreset"));
+        Display = ":" + server.StandardOutput.ReadLine();
+        SDL_setenv_unsafe("DISPLAY", Display, 1);
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "x11"u8, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+    }
+
+    static Process Start(ProcessStartInfo start)
+    {
+        start.RedirectStandardOutput = start.RedirectStandardError = true;
+        try { return Process.Start(start)!; }
+        catch (Win32Exception)
+        {
+            Assert.Skip($"{start.FileName} is not installed.");
+            throw;
+        }
+    }
+
+    /// <summary>Runs a tool on this screen, and gives what it prints.</summary>
+    public string Run(string tool, string arguments)
+    {
+        using Process process = Start(new(tool, arguments) { Environment = { ["DISPLAY"] = Display } });
+        string said = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        Assert.True(process.ExitCode == 0, $"{tool} {arguments}: {process.StandardError.ReadToEnd()}");
+        return said;
+    }
+
+    public void Dispose()
+    {
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        if (Environment.GetEnvironmentVariable("DISPLAY") is { } real) SDL_setenv_unsafe("DISPLAY", real, 1);
+        server.Kill();
+        server.Dispose();
+    }
+}
