@@ -47,9 +47,9 @@ public static class Log
     {
         lock (gate)
         {
+            try { file?.WriteLine(line); } catch (IOException) { file = null; }
             try { (console ?? Console.Out).WriteLine(line); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // nobody reads, or there is no console
-            try { file?.WriteLine(line); } catch (IOException) { file = null; }
         }
         Written?.Invoke(line);
     }
