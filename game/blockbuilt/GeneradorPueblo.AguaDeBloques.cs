@@ -95,7 +95,7 @@ public static partial class GeneradorPueblo
             vertedero.Lamina(En(a - 0.6f, 0.11f, m + lado * w / 2f), En(a - 0.6f, 0.11f, m - lado * w / 2f),
                 En(a + 0.25f, -0.28f, m + lado * (w / 2f + 0.3f)), En(a + 0.25f, -0.28f, m - lado * (w / 2f + 0.3f)), 3, 0f, 1f, 1f, En(1f, 0f, 0f), 0.12f);
             Lamina("Vertedero", canal, vertedero.Finish("LP_vertedero_" + s), CascadaAguaViva.MatAgua(semPueblo + 3 * s));
-            Losa(canal, "EspumaVertedero", Fabrica.Transp(new(1f, 1f, 1f, 0.78f)), En(a + 0.9f, -0.24f, m), Tam(1.4f, 0.06f, w + 0.6f));
+            CascadaAguaViva.Espuma("EspumaVertedero", canal, En(a + 0.9f, -0.3f, m), s < 2 ? 90f : 0f, w + 0.6f, 0.4f);
             CascadaAguaViva.Rocio(canal, En(a + 0.8f, -0.2f, m), 0.6f * w, 0.45f, semPueblo + 11 * s);
 
             if (!KuvraLowPoly.Activo) continue;

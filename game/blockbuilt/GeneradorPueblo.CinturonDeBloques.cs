@@ -232,7 +232,7 @@ public static partial class GeneradorPueblo
 
         public void Cascada(Node raiz)
         {
-            Material quieta = Fabrica.Lit(new(0.5f, 0.8f, 0.9f)), espuma = Fabrica.Transp(new(1f, 1f, 1f, 0.8f));
+            Material quieta = Fabrica.Lit(new(0.5f, 0.8f, 0.9f));
             Node cascada = Fabrica.Vacio("Cascada" + lado, raiz, Vector3.Zero);
             cascada.LocalRotation = q;
             var viva = new CascadaAguaViva.MallaCascada();
@@ -251,7 +251,7 @@ public static partial class GeneradorPueblo
                 EspumaCascada.Crear(cascada, pie, labio, semPueblo + 13 * lado + fila + 7, chorros[0], chorros[1]);
                 Tramo(alto + 0.17f, hasta, alto + 0.17f, frente, 2, fila == 2 ? 0f : 0.7f, 0.9f, 0f);
                 Tramo(alto + 0.17f, frente, abajo + 0.05f, frente, 8, 0.9f, 0.35f, 0.35f);   // ever thinner: the jets show through
-                cascada.Bloque("Espuma", espuma, salto, abajo + 0.07f, desde - 1.2f, ANCHO_SALTO + 0.8f, 0.14, 1.6);
+                CascadaAguaViva.Espuma("Espuma", cascada, new(salto, abajo + 0.07f, desde - 1.2f), 0f, ANCHO_SALTO + 0.8f, 0.6f);
                 CascadaAguaViva.Rocio(raiz, q.Apply(new Vector3(salto, abajo + 0.2f, desde - 1f)), ANCHO_SALTO, 0.7f, semPueblo + 13 * lado + fila);
             }
             Lamina("AguaViva", cascada, viva.Finish("CascadaBloques_" + lado), CascadaAguaViva.MatAgua(semPueblo + 31 * lado));

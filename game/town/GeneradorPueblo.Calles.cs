@@ -184,7 +184,10 @@ public static partial class GeneradorPueblo
         const float LARGO = 2f, ANCHO = 0.6f;
         if (TocaElLago(horizontal, a, c, LARGO, FRANJAS_SENDA * PASO_SENDA)) return;
         for (int k = 0; k < FRANJAS_SENDA; k++)
-            LosaDeCalle(mundo, horizontal ? "SendaZ" : "SendaX", linea, horizontal, a, 0.08f, c + PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f), LARGO, 0.03f, ANCHO);
+        {
+            float eje = c + PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f);
+            LosaDeCalle(mundo, horizontal ? "SendaZ" : "SendaX", linea, horizontal, a, 0.08f, eje, LARGO, 0.03f, ANCHO);
+        }
     }
 
     // ── the town with a single street ───────────────────────────────────────

@@ -22,7 +22,7 @@ public class LugaresTests
         Node mundo = PuebloTests.Construir(pueblo, deBloques);
         var dibujos = new List<MeshDrawer>();
         mundo.CollectTree(dibujos);
-        ILookup<string, Pieza> piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Pieza(d.Node.Name, d.Node.Position, d.WorldBounds));
+        var piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Pieza(d.Node.Name, d.Node.Position, d.WorldBounds));
         Pieza[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
 
         Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && (!s.esMovil || s == GeneradorPueblo.BotinActual))];
@@ -35,6 +35,7 @@ public class LugaresTests
         [
             .. DentroDeEdificios([.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)]),
             .. Encima(sueltos, calles),
+            .. GeneradorPueblo.BotinActual is { } botin ? EnElBotin(sueltos, Medir(botin)) : [],
             .. Encima([.. quietos.Where(s => s.tipo is not ("Farol" or "Arco")).Select(Medir)], Llamadas("Polvo", "CorteCesped")),
             .. Llamadas("SendaX", "SendaZ", "LineaCalle", "Cordon").Concat(veredas).Where(EnElLago).Select(p => $"{p} on the lake"),
             .. piezas.Contains("Cordon") ? CallesSinVereda(calles, veredas) : [],
@@ -69,6 +70,10 @@ public class LugaresTests
         from otra in cosas
         where otra != casa && otra.Caja.Min.Y <= 1f && Pisa(otra, casa.Caja, ROCE)
         select $"{otra} in {casa}";
+
+    /// <summary>Everybody looks at the loot: here small things count by their box too.</summary>
+    static IEnumerable<string> EnElBotin(Pieza[] cosas, Pieza botin) =>
+        cosas.Where(c => c != botin && Pisa(c with { Clase = 3 }, botin.Caja, 0.1f)).Select(c => $"{c} in {botin}");
 
     static IEnumerable<string> Encima(Pieza[] cosas, Pieza[] suelos) =>
         from cosa in cosas
