@@ -22,15 +22,18 @@ static class Superficies
     internal static void Registrar()
     {
         // In the last of the folders that the factory looks through, so that a file in any of them comes first.
-        Assets.Register("Texturas/cesped", () => Assets.Load<Texture>("Texturas/pasto"));
         Assets.Register("Texturas/agua", Olas);
         foreach (var (nombre, pintar) in TODAS)
-            Assets.Register("Texturas/" + nombre, () =>
+        {
+            var pintada = new Lazy<Texture>(() =>
             {
                 var lienzo = new Lienzo(LADO);
                 pintar(lienzo);
                 return lienzo.Textura(nombre);
             });
+            Assets.Register("Texturas/" + nombre, () => pintada.Value);
+            if (nombre == "pasto") Assets.Register("Texturas/cesped", () => pintada.Value);   // one picture serves both
+        }
     }
 
     // ── ground ──────────────────────────────────────────────────────────────

@@ -259,7 +259,8 @@ public static partial class GeneradorPueblo
             void Tramo(float y0, float z0, float y1, float z1, int segs, float alfa0, float alfa1, float comba)
             {
                 const float W = ANCHO_SALTO / 2f - 0.05f;
-                uv = viva.Lamina(new(salto + W, y0, z0), new(salto - W, y0, z0), new(salto + W, y1, z1), new(salto - W, y1, z1), segs, uv, alfa0, alfa1, -Vector3.UnitZ, comba);
+                uv = viva.Lamina(new(salto + W, y0, z0), new(salto - W, y0, z0), new(salto + W, y1, z1), new(salto - W, y1, z1),
+                    segs, uv, alfa0, alfa1, -Vector3.UnitZ, comba);
             }
         }
     }
