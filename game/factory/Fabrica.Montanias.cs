@@ -220,7 +220,8 @@ public static partial class Fabrica
             return Lin(c);
         }
 
-        var v = new List<Vector3>(); var col = new List<Color>(); var uvs = new List<Vector2>(); var tris = new List<int>();
+        int esquinas = 3 * seg * (2 * anillos + 1);
+        var (v, col, uvs, tris) = (new List<Vector3>(esquinas), new List<Color>(esquinas), new List<Vector2>(esquinas), new List<int>(esquinas));
         int id = 0;
         void Cara(Vector3 a, Vector3 b, Vector3 c)
         {

@@ -42,10 +42,9 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>Turns a painted mountain into flat faces of rock and snow. Light paint means snow.</summary>
-    public static Mesh RockSurface(Mesh source)
+    public static Mesh RockSurface(Mesh source) => Armar(source.Name + "_rocaUV", g =>
     {
         const float CLARO = 0.83f;   // display colour, every channel
-        var g = new Geometry { Surface = ROCA };
         Vector3[] v = source.Positions;
         bool pintada = source.Colors.Length == v.Length;
         foreach (int[] t in source.Submeshes)
@@ -60,6 +59,5 @@ public static partial class KuvraLowPoly
                 g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? LISO : ROCA;
                 g.Tri(v[t[i]], v[t[i + 1]], v[t[i + 2]], c);
             }
-        return g.Finish(source.Name + "_rocaUV");
-    }
+    });
 }

@@ -7,6 +7,7 @@ namespace Kuvra;
 public static partial class GeneradorPueblo
 {
     const float CELDA_HORNEADO = 40f;   // metres
+    const int YA_GRANDE = 10_000;       // vertices: a forest or a dirt road gains nothing, and would only be there twice
     const int DA_SOMBRA = 1, RECIBE_SOMBRA = 2;
 
     /// <summary>Pieces that become one mesh.</summary>
@@ -78,6 +79,7 @@ public static partial class GeneradorPueblo
 
         void Juntar(MeshDrawer d, Material m)
         {
+            if (d.Mesh!.VertexCount > YA_GRANDE) return;
             if (!firmas.TryGetValue(m, out var f)) firmas[m] = f = (FirmaHorneable(m, out bool fundir), fundir);
             if (f.firma == null) return;
             Vector3 c = d.WorldBounds.Center;

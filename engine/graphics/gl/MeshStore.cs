@@ -162,7 +162,7 @@ sealed unsafe class MeshStore : IDisposable
         if (count == 0) return 0;
         int at = room.Take(count);
         if (at >= 0) return at;
-        Grow(room, Math.Max(count, room.Size / 2));
+        Grow(room, Math.Max(count, room.Size / 8));
         return room.Take(count);
     }
 

@@ -16,106 +16,119 @@ sealed class GroundGrid
     const float LONGEST_LAWN = 6f;      // painted ground at height 0 is the lowest: it may sag by 3 cm
     const float LONGEST_UPRIGHT = 8f;   // sides and slopes
     const float FLAT = 0.985f;
+    const int MOST_ADDED = 400_000;     // vertices: a mesh of absurd size sags instead of filling the memory
 
-    readonly Mesh from;
-    readonly Corners corners;
-    readonly Vector3 scale;
-    readonly List<Vector3> places = [], normals = [];
-    readonly List<Color> colors = [];
-    readonly List<Vector2> uvs = [], uv2s = [];
+    /// <summary>A vertex that the mesh did not have. It takes all that is not named here from one that it had.</summary>
+    readonly record struct NewVertex(Vector3 Place, Vector3 Normal, Color Color, Vector2 Uv, int Like);
 
-    GroundGrid(Mesh from, Vector3 scale, Corners corners)
-    {
-        this.from = from;
-        this.scale = scale;
-        this.corners = corners;
-        places.AddRange(from.Positions);
-        normals.AddRange(from.Normals);
-        colors.AddRange(from.Colors);
-        uvs.AddRange(from.Uv);
-        uv2s.AddRange(from.Uv2);
-    }
+    // One grid for each thread, used again and again: a town has a million corners on the ground.
+    [ThreadStatic] static GroundGrid? ofThread;
+
+    Mesh from = null!;
+    Vector3 scale;
+    readonly List<NewVertex> added = [];        // numbered on from the mesh's own
+    readonly List<int> result = [], patch = [], kept = [], numberOf = [];
+    readonly FlatPatches patches = new();
 
     /// <summary>The same surface in fitting cells. The mesh itself stays as it is.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Mesh Fit(Mesh mesh, Vector3 scale, Corners corners)
     {
         if (mesh.Normals.Length != mesh.VertexCount) return mesh;
-        var grid = new GroundGrid(mesh, scale, corners);
-        int[][] submeshes = [.. mesh.Submeshes.Select(grid.Fit)];
-        return new Mesh(mesh.Name)
-        {
-            Positions = [.. grid.places], Normals = [.. grid.normals], Colors = [.. grid.colors], Uv = [.. grid.uvs], Uv2 = [.. grid.uv2s],
-            Submeshes = submeshes, Bounds = mesh.Bounds,
-        };
+        GroundGrid grid = ofThread ??= new();
+        (grid.from, grid.scale) = (mesh, scale);
+        grid.added.Clear();
+        grid.middles.Clear();
+        Mesh fitted = grid.Finish(Array.ConvertAll(mesh.Submeshes, triangles => grid.Fit(triangles, corners)));
+        grid.from = null!;      // or the thread would keep a mesh of the last town alive
+        return fitted;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    int[] Fit(int[] triangles)
+    int[] Fit(int[] triangles, Corners corners)
     {
-        var result = new List<int>(triangles.Length);
-        foreach (List<int> patch in FlatPatches(triangles, result))
+        result.Clear();
+        corners.Take(from.Positions, triangles);
+        patches.Begin(from, corners);
+        for (int i = 0; i + 2 < triangles.Length; i += 3)
+        {
+            int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
+            if (IsHidden(a, b, c)) continue;
+            if (IsLevel(a, b, c)) patches.Add(i); else Split(a, b, c, LONGEST_UPRIGHT);
+        }
+        while (patches.Next(patch))
         {
             // The picture of a painted patch stands in its corners: it may get more of them, but never others.
-            bool plain = IsPlain(patch);
-            if (plain && AddRectangle(patch, result)) continue;
-            float longest = !plain && places[patch[0]].Y <= 0f ? LONGEST_LAWN : LONGEST;
-            for (int i = 0; i < patch.Count; i += 3) Split(patch[i], patch[i + 1], patch[i + 2], longest, result);
+            bool plain = IsPlain();
+            if (plain && AddRectangle()) continue;
+            float longest = !plain && Place(patch[0]).Y <= 0f ? LONGEST_LAWN : LONGEST;
+            for (int i = 0; i < patch.Count; i += 3) Split(patch[i], patch[i + 1], patch[i + 2], longest);
         }
         return [.. result];
     }
 
-    /// <summary>All corners have one colour and one surface.</summary>
-    bool IsPlain(List<int> patch)
+    /// <summary>A mesh of the vertices that are still in use; where none was added, the old ones serve as they are.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    Mesh Finish(int[][] submeshes)
+    {
+        var mesh = new Mesh(from.Name)
+        {
+            Positions = from.Positions, Normals = from.Normals, Colors = from.Colors, Uv = from.Uv, Uv2 = from.Uv2, Submeshes = submeshes, Bounds = from.Bounds,
+        };
+        if (added.Count == 0) return mesh;
+
+        kept.Clear();
+        CollectionsMarshal.SetCount(numberOf, from.VertexCount + added.Count);
+        CollectionsMarshal.AsSpan(numberOf).Fill(-1);
+        foreach (int[] triangles in submeshes)
+            foreach (ref int v in triangles.AsSpan())
+            {
+                if (numberOf[v] < 0)
+                {
+                    numberOf[v] = kept.Count;
+                    kept.Add(v);
+                }
+                v = numberOf[v];
+            }
+
+        (mesh.Positions, mesh.Normals) = (new Vector3[kept.Count], new Vector3[kept.Count]);
+        if (from.Colors.Length > 0) mesh.Colors = new Color[kept.Count];
+        if (from.Uv.Length > 0) mesh.Uv = new Vector2[kept.Count];
+        if (from.Uv2.Length > 0) mesh.Uv2 = new Vector2[kept.Count];
+        for (int i = 0; i < kept.Count; i++)
+        {
+            NewVertex v = Vertex(kept[i]);
+            (mesh.Positions[i], mesh.Normals[i]) = (v.Place, v.Normal);
+            if (from.Colors.Length > 0) mesh.Colors[i] = v.Color;
+            if (from.Uv.Length > 0) mesh.Uv[i] = v.Uv;
+            if (from.Uv2.Length > 0) mesh.Uv2[i] = from.Uv2[v.Like];
+        }
+        return mesh;
+    }
+
+    Vector3 Place(int v) => v < from.VertexCount ? from.Positions[v] : added[v - from.VertexCount].Place;
+
+    NewVertex Vertex(int v) => v >= from.VertexCount ? added[v - from.VertexCount]
+        : new(from.Positions[v], from.Normals[v], v < from.Colors.Length ? from.Colors[v] : Color.White, v < from.Uv.Length ? from.Uv[v] : default, v);
+
+    int Add(in NewVertex vertex)
+    {
+        added.Add(vertex);
+        return from.VertexCount + added.Count - 1;
+    }
+
+    bool IsLevel(int a, int b, int c)
+    {
+        float y = from.Positions[a].Y;
+        return from.Normals[a].Y >= FLAT && MathF.Abs(from.Positions[b].Y - y) + MathF.Abs(from.Positions[c].Y - y) <= 1e-4f;
+    }
+
+    /// <summary>All corners of the patch have one colour and one surface.</summary>
+    bool IsPlain()
     {
         int first = patch[0];
         foreach (int v in patch)
-            if (colors.Count > 0 && colors[v] != colors[first] || uv2s.Count > 0 && uv2s[v] != uv2s[first]) return false;
+            if (from.Colors.Length > 0 && from.Colors[v] != from.Colors[first] || from.Uv2.Length > 0 && from.Uv2[v] != from.Uv2[first]) return false;
         return true;
-    }
-
-    /// <summary>Triangles that lie flat, by patch of one height whose neighbours agree in colour where they meet; all others go straight into the result.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    List<List<int>> FlatPatches(int[] triangles, List<int> rest)
-    {
-        corners.Take(from.Positions, triangles);
-        var corner = new Dictionary<long, int>();
-        var up = new List<int>();
-        int Root(int i)
-        {
-            while (up[i] != i) i = up[i] = up[up[i]];
-            return i;
-        }
-        int Corner(int i)
-        {
-            long key = (long)corners.Spot[i] << 32 | (uint)(triangles[i] < from.Colors.Length ? from.Colors[triangles[i]].GetHashCode() : 0);
-            if (corner.TryGetValue(key, out int known)) return Root(known);
-            up.Add(up.Count);
-            return corner[key] = up.Count - 1;
-        }
-        var flat = new List<(int first, int corner)>();
-        for (int i = 0; i + 2 < triangles.Length; i += 3)
-        {
-            int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
-            float y = from.Positions[a].Y;
-            if (IsHidden(a, b, c)) continue;
-            if (from.Normals[a].Y < FLAT || MathF.Abs(from.Positions[b].Y - y) + MathF.Abs(from.Positions[c].Y - y) > 1e-4f)
-            {
-                Split(a, b, c, LONGEST_UPRIGHT, rest);
-                continue;
-            }
-            int root = Corner(i);
-            up[Corner(i + 1)] = root;
-            up[Corner(i + 2)] = root;
-            flat.Add((i, root));
-        }
-        var patches = new Dictionary<int, List<int>>();
-        foreach (var (first, at) in flat)
-        {
-            ref List<int>? patch = ref CollectionsMarshal.GetValueRefOrAddDefault(patches, Root(at), out _);
-            (patch ??= []).AddRange([triangles[first], triangles[first + 1], triangles[first + 2]]);
-        }
-        return [.. patches.Values];
     }
 
     /// <summary>Undersides near the ground, and sides too low to be seen: half of all that lies on a street.</summary>
@@ -127,12 +140,12 @@ sealed class GroundGrid
         return from.Normals[a].Y < -FLAT && high < NEAR_GROUND || MathF.Abs(from.Normals[a].Y) < 0.1f && high - low < LOW;
     }
 
-    Vector2 Flat(int v) => new(places[v].X * scale.X, places[v].Z * scale.Z);
+    Vector2 Flat(int v) => new(Place(v).X * scale.X, Place(v).Z * scale.Z);
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     /// <summary>A plain patch that fills a rectangle, turned or not, is laid anew in cells of the right size.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    bool AddRectangle(List<int> patch, List<int> result)
+    bool AddRectangle()
     {
         float surface = 0f;
         for (int i = 0; i < patch.Count; i += 3) surface += MathF.Abs(Cross(Flat(patch[i + 1]) - Flat(patch[i]), Flat(patch[i + 2]) - Flat(patch[i]))) * 0.5f;
@@ -151,15 +164,15 @@ sealed class GroundGrid
             }
             Vector2 size = high - low;
             if (MathF.Abs(size.X * size.Y - surface) > 0.002f * surface) continue;
-            return Lay(patch, x, y, low, size, result);
+            return Lay(x, y, low, size);
         }
         return false;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    bool Lay(List<int> patch, Vector2 x, Vector2 y, Vector2 low, Vector2 size, List<int> result)
+    bool Lay(Vector2 x, Vector2 y, Vector2 low, Vector2 size)
     {
-        float cell = places[patch[0]].Y * scale.Y > 0.055f ? HIGH_CELL : CELL;
+        float cell = Place(patch[0]).Y * scale.Y > 0.055f ? HIGH_CELL : CELL;
         int nx = (int)MathF.Ceiling(size.X / cell - 0.01f), ny = (int)MathF.Ceiling(size.Y / cell - 0.01f);
         (nx, ny) = (Math.Clamp(nx, 1, 200), Math.Clamp(ny, 1, 200));
         if (patch.Count / 3 <= 2 && nx * ny == 1) return false;     // it is that already
@@ -168,7 +181,7 @@ sealed class GroundGrid
         int a = patch[0], b = patch[1], c = patch[2];
         Vector2 pa = Flat(a), ab = Flat(b) - pa, ac = Flat(c) - pa;
         float turn = Cross(ab, ac);
-        bool textured = uvs.Count > 0;
+        bool textured = from.Uv.Length > 0;
         Vector2 Uv(Vector2 p)
         {
             float u = Cross(p - pa, ac) / turn, v = Cross(ab, p - pa) / turn;
@@ -178,36 +191,28 @@ sealed class GroundGrid
             foreach (int v in patch)
                 if (v < from.Uv.Length && Vector2.DistanceSquared(Uv(Flat(v)), from.Uv[v]) > 1e-4f) return false;
 
-        int first = places.Count;
+        int first = from.VertexCount + added.Count;
+        NewVertex like = Vertex(a);
         for (int j = 0; j <= ny; j++)
             for (int i = 0; i <= nx; i++)
             {
                 Vector2 p = x * (low.X + size.X * i / nx) + y * (low.Y + size.Y * j / ny);
-                places.Add(new(p.X / scale.X, places[a].Y, p.Y / scale.Z));
-                Copy(a, textured ? Uv(p) : default);
+                Add(like with { Place = new(p.X / scale.X, like.Place.Y, p.Y / scale.Z), Uv = textured ? Uv(p) : default });
             }
         for (int j = 0; j < ny; j++)
             for (int i = 0; i < nx; i++)
             {
                 int v = first + j * (nx + 1) + i, w = v + nx + 1;
-                AddFacingUp(v, w, v + 1, result);
-                AddFacingUp(v + 1, w, w + 1, result);
+                AddFacingUp(v, w, v + 1);
+                AddFacingUp(v + 1, w, w + 1);
             }
         return true;
     }
 
-    void AddFacingUp(int a, int b, int c, List<int> result)
+    void AddFacingUp(int a, int b, int c)
     {
-        bool up = Vector3.Cross(places[b] - places[a], places[c] - places[a]).Y > 0f;
-        result.AddRange(up ? [a, b, c] : [a, c, b]);
-    }
-
-    void Copy(int like, Vector2 uv)
-    {
-        normals.Add(normals[like]);
-        if (colors.Count > 0) colors.Add(colors[like]);
-        if (uvs.Count > 0) uvs.Add(uv);
-        if (uv2s.Count > 0) uv2s.Add(uv2s[like]);
+        bool up = Vector3.Cross(Place(b) - Place(a), Place(c) - Place(a)).Y > 0f;
+        result.AddRange([a, up ? b : c, up ? c : b]);
     }
 
     // ── anything else: long edges are halved ────────────────────────────────
@@ -215,10 +220,10 @@ sealed class GroundGrid
 
     /// <summary>Whether an edge is halved depends on the edge alone, so neighbours agree and no crack opens.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Split(int a, int b, int c, float longest, List<int> result)
+    void Split(int a, int b, int c, float longest)
     {
         float ab = Length(a, b), bc = Length(b, c), ca = Length(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
-        if (most <= longest || places.Count > 400_000)
+        if (most <= longest || added.Count > MOST_ADDED)
         {
             result.AddRange([a, b, c]);
             return;
@@ -226,8 +231,8 @@ sealed class GroundGrid
         if (most == bc) (a, b, c) = (b, c, a);
         else if (most == ca) (a, b, c) = (c, a, b);
         int m = Middle(a, b);
-        Split(a, m, c, longest, result);
-        Split(m, b, c, longest, result);
+        Split(a, m, c, longest);
+        Split(m, b, c, longest);
     }
 
     float Length(int a, int b) => Vector2.Distance(Flat(a), Flat(b));
@@ -236,11 +241,7 @@ sealed class GroundGrid
     {
         long key = (long)Math.Min(a, b) << 32 | (uint)Math.Max(a, b);
         if (middles.TryGetValue(key, out int known)) return known;
-        places.Add((places[a] + places[b]) * 0.5f);
-        normals.Add((normals[a] + normals[b]).Unit());
-        if (colors.Count > 0) colors.Add((colors[a] + colors[b]) * 0.5f);
-        if (uvs.Count > 0) uvs.Add((uvs[a] + uvs[b]) * 0.5f);
-        if (uv2s.Count > 0) uv2s.Add(uv2s[a]);
-        return middles[key] = places.Count - 1;
+        NewVertex p = Vertex(a), q = Vertex(b);
+        return middles[key] = Add(new((p.Place + q.Place) * 0.5f, (p.Normal + q.Normal).Unit(), (p.Color + q.Color) * 0.5f, (p.Uv + q.Uv) * 0.5f, p.Like));
     }
 }
