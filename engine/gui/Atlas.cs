@@ -19,7 +19,8 @@ static class Atlas
     static int nextShelfY;
     static bool full;
 
-    public static int Size { get; private set; } = SMALLEST;
+    public static int Width { get; private set; } = SMALLEST;
+    public static int Height { get; private set; } = SMALLEST;
     public static uint[] Texels { get; private set; } = new uint[SMALLEST * SMALLEST];
 
     /// <summary>Grows when all spots handed out before have lost their content.</summary>
@@ -42,7 +43,7 @@ static class Atlas
         Array.Clear(Texels);
         Generation++;
         Changes.Clear();
-        Changes.Add(new(0, 0, Size, Size));
+        Changes.Add(new(0, 0, Width, Height));
     }
 
     /// <summary>Copies a picture in. Its first row is the top one.</summary>
@@ -51,7 +52,7 @@ static class Atlas
         if (width <= 0 || height <= 0) return default;
         var spot = Reserve(width, height);
         if (spot.Width == 0) { full = true; return default; }
-        for (int y = 0; y < height; y++) picture.Slice(y * width, width).CopyTo(Texels.AsSpan((spot.Y + y) * Size + spot.X));
+        for (int y = 0; y < height; y++) picture.Slice(y * width, width).CopyTo(Texels.AsSpan((spot.Y + y) * Width + spot.X));
         Changes.Add(spot);
         return spot;
     }
@@ -63,10 +64,10 @@ static class Atlas
         {
             int best = -1;
             for (int i = 0; i < shelves.Count; i++)
-                if (shelves[i].Height >= h && shelves[i].Height <= h + h / 4 + 4 && Size - shelves[i].X >= w && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
-            if (best < 0 && Size - nextShelfY >= h && Size >= w)
+                if (shelves[i].Height >= h && shelves[i].Height <= h + h / 4 + 4 && Width - shelves[i].X >= w && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
+            if (best < 0 && Height - nextShelfY >= h && Width >= w)
             {
-                int room = Math.Min((h + 3) & ~3, Size - nextShelfY);
+                int room = Math.Min((h + 3) & ~3, Height - nextShelfY);
                 best = shelves.Count;
                 shelves.Add(new(nextShelfY, room, 0));
                 nextShelfY += room;
@@ -77,18 +78,20 @@ static class Atlas
                 shelves[best] = shelf with { X = shelf.X + w };
                 return new(shelf.X, shelf.Y, width, height);
             }
-            if (Size >= LARGEST) return default;
+            if (Width >= LARGEST) return default;
             Grow();
         }
     }
 
+    /// <summary>One side at a time: at its largest it takes 64 MB here and as much again in the driver, and half of that holds a match.</summary>
     static void Grow()
     {
-        var larger = new uint[Size * 2 * Size * 2];
-        for (int y = 0; y < Size; y++) Texels.AsSpan(y * Size, Size).CopyTo(larger.AsSpan(y * Size * 2));
-        Texels = larger;
-        Size *= 2;
+        bool taller = Width > SMALLEST && Height < LARGEST;
+        var (width, height) = taller ? (Width, Height * 2) : (Width * 2, Height);
+        var larger = new uint[width * height];
+        for (int y = 0; y < Height; y++) Texels.AsSpan(y * Width, Width).CopyTo(larger.AsSpan(y * width));
+        (Texels, Width, Height) = (larger, width, height);
         Changes.Clear();
-        Changes.Add(new(0, 0, Size, Size));
+        Changes.Add(new(0, 0, Width, Height));
     }
 }

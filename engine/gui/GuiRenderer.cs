@@ -59,7 +59,7 @@ sealed unsafe class GuiRenderer : IDisposable
     readonly int pixelPlace, texelPlace;
     readonly Dictionary<(Texture texture, bool blend), (uint id, int frame)> textures = [];
     readonly List<(Texture, bool)> unused = [];
-    int indexedQuads, atlasSize, frame;
+    int indexedQuads, atlasWidth, atlasHeight, frame;
 
     public GuiRenderer(GL gl, PictureRing pictures)
     {
@@ -127,7 +127,7 @@ sealed unsafe class GuiRenderer : IDisposable
             else
             {
                 gl.BindTexture(TextureTarget.Texture2D, atlas);
-                gl.Uniform2(texelPlace, 1f / atlasSize, 1f / atlasSize);
+                gl.Uniform2(texelPlace, 1f / atlasWidth, 1f / atlasHeight);
             }
             if (batch.Clip.Width > 0f)
             {
@@ -164,18 +164,18 @@ sealed unsafe class GuiRenderer : IDisposable
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         fixed (uint* texels = Atlas.Texels)
         {
-            if (atlasSize != Atlas.Size)
+            if (atlasWidth != Atlas.Width || atlasHeight != Atlas.Height)
             {
-                atlasSize = Atlas.Size;
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)atlasSize, (uint)atlasSize, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
+                (atlasWidth, atlasHeight) = (Atlas.Width, Atlas.Height);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)atlasWidth, (uint)atlasHeight, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
             }
             else if (Atlas.Changes.Count > 0)
             {
-                gl.PixelStore(PixelStoreParameter.UnpackRowLength, atlasSize);
+                gl.PixelStore(PixelStoreParameter.UnpackRowLength, atlasWidth);
                 for (int i = 0; i < Atlas.Changes.Count; i++)
                 {
                     var c = Atlas.Changes[i];
-                    gl.TexSubImage2D(TextureTarget.Texture2D, 0, c.X, c.Y, (uint)c.Width, (uint)c.Height, PixelFormat.Rgba, PixelType.UnsignedByte, texels + c.Y * atlasSize + c.X);
+                    gl.TexSubImage2D(TextureTarget.Texture2D, 0, c.X, c.Y, (uint)c.Width, (uint)c.Height, PixelFormat.Rgba, PixelType.UnsignedByte, texels + c.Y * atlasWidth + c.X);
                 }
                 gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
             }
