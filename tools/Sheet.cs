@@ -43,7 +43,7 @@ static class Sheet
     }
 
     /// <summary>A camera, the evening light, a floor that is not there: only the model shows.</summary>
-    static void Stand()
+    internal static void Stand()
     {
         var match = new Node("Kuvra").Add<KuvraMain>();
         match.Enabled = false;
@@ -54,17 +54,23 @@ static class Sheet
         ScreenPasses.SetActive("MaquetaTiltShift", false);
     }
 
-    static void DrawModel(Action<Node> make, Renderer renderer, Window window, SKCanvas canvas, int x, int y)
+    /// <summary>The box around all that a node shows, if it shows anything.</summary>
+    internal static Bounds? BoundsOf(Node stand)
     {
-        var stand = new Node("Stand");
-        make(stand);
-        FrameLoop.Step(Stage.DT, window, renderer);
         var drawers = new List<MeshDrawer>();
         stand.CollectTree(drawers);
         Bounds? all = null;
         foreach (var d in drawers)
             if (d.Running && d.Mesh.Alive()) all = all is { } b ? b.With(d.WorldBounds) : d.WorldBounds;
-        if (all is { } bounds)
+        return all;
+    }
+
+    static void DrawModel(Action<Node> make, Renderer renderer, Window window, SKCanvas canvas, int x, int y)
+    {
+        var stand = new Node("Stand");
+        make(stand);
+        FrameLoop.Step(Stage.DT, window, renderer);
+        if (BoundsOf(stand) is { } bounds)
         {
             Camera camera = Camera.Main!;
             for (int side = 0; side < 2; side++)

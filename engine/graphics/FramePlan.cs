@@ -33,13 +33,13 @@ sealed record FramePlan
 
     public static readonly FramePlan Software = new()
     {
-        ShaderWord = "FACE_LIGHT",   LevelScale = 1.3f,  FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
+        ShaderWord = "FACE_LIGHT",   LevelScale = 1f,    FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
         Multisamples = false, MirrorsTown = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
     };
 
     public static readonly FramePlan Card = new()
     {
-        ShaderWord = "SOFT_SHADOWS", LevelScale = 0.45f, FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
+        ShaderWord = "SOFT_SHADOWS", LevelScale = 0.6f,  FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
         Multisamples = true,  MirrorsTown = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
     };
 

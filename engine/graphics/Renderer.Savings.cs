@@ -12,7 +12,7 @@ public sealed partial class Renderer
     static readonly Saving[] SAVINGS =
     [
         //  levels scene
-        new(1.3f),
+        new(1f),
         new(1.3f,  TWO_THIRDS),
         new(1.8f,  TWO_THIRDS),
         new(2.4f,  TWO_THIRDS),

@@ -289,12 +289,11 @@ public sealed unsafe partial class Renderer : IDisposable
         {
             int i = seen.Item;
             ref readonly Item item = ref items[i];
-            // What is wide is mostly farther away than its nearest end.
-            float away = seen.At.Length(), metres = MathF.Max(away - MathF.Min(item.Radius, 6f), 0f) * pixel;
-            if (item.Radius < metres * 0.7f || occlusion.Hides(seen) && !IsOverlay(i)) continue;      // hardly a pixel, or none
-            int level = metres < item.MiddlePixel ? 0 : metres < item.FarPixel ? 1 : 2;
+            float away = seen.At.Length(), metres = view.Nearest(seen) * pixel;
+            if (item.Radius < metres * 0.5f || occlusion.Hides(seen) && !IsOverlay(i)) continue;      // hardly a pixel, or none
+            int level = item.LevelFor(metres);
             if ((item.Flags & ItemFlags.Blends) == 0) list.Pick(i, level, lamps, away);
-            else AddBlended(i * 4 + level, list.PipelineOf(i).Queue, away * away);
+            else AddBlended(i * MeshPart.LEVELS + level, list.PipelineOf(i).Queue, away * away);
         }
     }
 
@@ -342,7 +341,10 @@ public sealed unsafe partial class Renderer : IDisposable
         passes.Instances.Clear();
         list.ClearCalls();
         for (int i = 0; i < blendedCount; i++)
-            if (blendedItems[i] >= 0) list.AddBlended(blendedItems[i] / 4, blendedItems[i] % 4, passes.Instances, apart: i > 0 && blendedItems[i - 1] < 0);
+        {
+            var (item, level) = Math.DivRem(blendedItems[i], MeshPart.LEVELS);
+            if (blendedItems[i] >= 0) list.AddBlended(item, level, passes.Instances, apart: i > 0 && blendedItems[i - 1] < 0);
+        }
         passes.Send(list);
 
         // Meshes and soft quads in one order: runs of meshes between the quads.

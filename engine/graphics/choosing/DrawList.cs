@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
-using Silk.NET.OpenGL;
+using System.Runtime.Intrinsics;
 
 namespace Kuvra.Engine;
 
@@ -42,9 +42,13 @@ struct Item
     public float Radius;
     public Vector3 Extent;
     public float Bend;
-    public float MiddlePixel, FarPixel;     // metres per pixel
+    public Vector4 LevelPixels;             // metres
     public int Bucket, Material, Record, Next;
     public ItemFlags Flags;
+
+    /// <summary>The simplest level of detail that will do for pixels of so many metres; 0 is the full mesh.</summary>
+    public readonly int LevelFor(float pixel) =>
+        BitOperations.PopCount(Vector128.LessThanOrEqual(LevelPixels.AsVector128(), Vector128.Create(pixel)).ExtractMostSignificantBits());
 }
 
 /// <summary>
@@ -85,7 +89,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         return box.Max.Y < 1.5f && box.Size.Y < 0.3f * width && width > 5f ? 5000 - (int)Calc.Clamp(box.Max.Y * 100f, -4000f, 4000f) : 0;
     }
 
-    const int LEVELS = 3;
+    const int LEVELS = MeshPart.LEVELS;
     const int SLOTS = LEVELS * 2;       // of a bucket in a pass: each level without and with lamps in reach
 
     Record[] records = new Record[1024];
@@ -363,8 +367,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
             item.Extent = box.Extents;
             item.Radius = item.Extent.Length();
             item.Bend = r.Bend;
-            item.MiddlePixel = part.MiddlePixel * scale;
-            item.FarPixel = part.FarPixel * scale;
+            item.LevelPixels = part.LevelPixels * scale;
         }
     }
 
@@ -432,7 +435,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         Array.Clear(counts, 0, bucketCount * SLOTS);
     }
 
-    /// <summary>Adds an item to this pass, at a level of detail from 0, full, to 2, far.</summary>
+    /// <summary>Adds an item to this pass, at one of its levels of detail.</summary>
     public void Pick(int item, int level, LampList? lamps = null, float distance = 0f)
     {
         ref readonly Item it = ref items[item];
@@ -488,7 +491,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     {
         ref readonly Bucket b = ref buckets[bucket];
         ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
-        IndexRun run = level == 0 ? part.Full : level == 1 ? part.Middle : part.Far;
+        IndexRun run = part.Levels[level];
         if (run.Count == 0) return;
         if (CallCount == calls.Length) Array.Resize(ref calls, CallCount * 2);
         Pipeline pipeline = b.Pipeline!;
@@ -519,7 +522,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         {
             ref Call last = ref calls[CallCount - 1];
             ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
-            IndexRun run = level == 0 ? part.Full : level == 1 ? part.Middle : part.Far;
+            IndexRun run = part.Levels[level];
             if (last.Pipeline == b.Pipeline && last.BaseVertex == b.Copy.FirstVertex && last.FirstIndex == b.Copy.FirstIndex + run.First
                 && last.Mirrored == b.Mirrored && last.FirstInstance + last.Instances == at)
             {

@@ -34,6 +34,13 @@ readonly struct View
         (AxisX, AxisY, AxisZ) = (new(Right.X, Up.X, Ahead.X), new(Right.Y, Up.Y, Ahead.Y), new(Right.Z, Up.Z, Ahead.Z));
     }
 
+    /// <summary>Metres from the eye to the nearest point of a piece's box.</summary>
+    public float Nearest(in Sighting seen)
+    {
+        Vector3 way = seen.At.X * Right + seen.At.Y * Up + seen.At.Z * Ahead;
+        return Vector3.Max(Vector3.Abs(way) - seen.Sides, Vector3.Zero).Length();
+    }
+
     /// <summary>Whether a piece may be in the picture, and where.</summary>
     public bool Sees(in Item item, ref Sighting seen)
     {

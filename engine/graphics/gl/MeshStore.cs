@@ -114,7 +114,7 @@ sealed unsafe class MeshStore : IDisposable
         }
         Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet ? UvOf(mesh) : default, triangles, isDrawn: true);
         ref MeshPart part = ref copy.Parts[0];
-        part.Full = part.Middle = part.Far = new IndexRun { First = 0, Count = triangles.Length };
+        part.Levels[0] = new IndexRun { First = 0, Count = triangles.Length };
         part.Bounds = new(min, max);
         copy.Version = mesh.Version;
         return true;

@@ -31,26 +31,6 @@ enum MeshUse { Solid, Textured, Sheet }
 /// </summary>
 readonly record struct MeshFit(Vector3 Scale, bool Ground);
 
-/// <summary>One level of detail: a run of indices.</summary>
-struct IndexRun { public int First, Count; }
-
-/// <summary>A piece of a mesh that is culled and drawn by itself.</summary>
-struct MeshPart
-{
-    public int Submesh;
-    public Bounds Bounds;
-    public IndexRun Full, Middle, Far;
-
-    /// <summary>The largest faces, such as the walls of a house: what lies behind them is hidden.</summary>
-    public EightFaces[] Faces;
-
-    /// <summary>Square metres of them.</summary>
-    public float FaceArea;
-
-    /// <summary>From so many metres per pixel on, in the mesh's own space, the simpler levels are enough.</summary>
-    public float MiddlePixel, FarPixel;
-}
-
 /// <summary>
 /// Turns plain mesh data into what the card reads. In flat-shaded meshes a triangle takes normal and colour from its last
 /// corner only, so the other two may be shared with neighbours of any look: that leaves a quarter of the vertex work.
@@ -60,10 +40,10 @@ sealed class MeshPacker
     const float TRIM = 4f;              // the surface of whatever has none
     const float CHUNK = 32f;            // metres; larger meshes are culled in pieces of this size
     const int CHUNK_TRIANGLES = 200;
-    const int MIDDLE_TRIANGLES = 130, FAR_TRIANGLES = 20;
-    const float MIDDLE_PIXELS = 110f, FAR_PIXELS = 26f;             // sizes on the screen at which levels change
-    const float SMOOTH_MIDDLE_PIXELS = 48f, SMOOTH_FAR_PIXELS = 7f;    // round things show their corners sooner
-    const float MANY_MIDDLE = 0.05f, MANY_FAR = 0.2f;               // metres per pixel, for what consists of many small things
+    const float WORTH_IT = 0.8f;        // a level with a larger share of the triangles of the one before only costs memory
+
+    /// <summary>The sizes of pixel that levels are made for, in metres. At 720 lines the game's camera has them 25, 57, 130 and 280 m away.</summary>
+    static readonly float[] LEVEL_PIXELS = [0.035f, 0.08f, 0.18f, 0.4f];
 
     public PackedVertex[] Vertices;
     public Vector2[] Uvs;
@@ -88,7 +68,7 @@ sealed class MeshPacker
     {
         public readonly Corners Corners = new();
         public readonly MeshLevels Levels = new();
-        public int[] Heads = [];
+        public int[] Heads = [], Written = [];
     }
 
     [ThreadStatic] static Bench? bench;
@@ -155,26 +135,26 @@ sealed class MeshPacker
     {
         corners.Take(mesh.Positions, triangles);
         ForgetVertices();
-        var part = new MeshPart { Submesh = submesh, Bounds = new(corners.Min, corners.Max), MiddlePixel = float.MaxValue, FarPixel = float.MaxValue };
-        part.Full = part.Middle = part.Far = Write(triangles, corners.Spot);
-
-        int count = triangles.Length / 3;
+        var part = new MeshPart { Submesh = submesh, Bounds = new(corners.Min, corners.Max), LevelPixels = new(float.PositiveInfinity) };
         part.Faces = levels ? LargestFaces(triangles, out part.FaceArea) : [];
-        if (levels && count > FAR_TRIANGLES)
-        {
-            // Pieces of a street or fence are many small things: they lose the small ones, by the size of a pixel alone.
-            // Anything else changes at a size on the screen that fits its richness: a tower sooner than a dog.
-            Vector3 size = corners.Max - corners.Min;
-            float diameter = size.Length(), rich = MathF.Sqrt(Calc.Clamp(count / 880f, 1f, 9f));
-            bool many = diameter * scale > 25f && size.Y < 0.6f * MathF.Max(size.X, size.Z);
-            part.MiddlePixel = many ? MANY_MIDDLE / scale : diameter / (rich * (Flat ? MIDDLE_PIXELS : SMOOTH_MIDDLE_PIXELS));
-            part.FarPixel = many ? MANY_FAR / scale : diameter / (rich * (Flat ? FAR_PIXELS : SMOOTH_FAR_PIXELS));
-            int middle = many ? int.MaxValue / 4 : (int)(MIDDLE_TRIANGLES * rich * rich), far = many ? int.MaxValue / 4 : (int)(FAR_TRIANGLES * rich * rich);
-            bench!.Levels.Take(corners, mesh, use == MeshUse.Textured);
-            if (count > MIDDLE_TRIANGLES / 3 || many) part.Middle = part.Far = Level(part.MiddlePixel, middle, Flat ? 3.2f : 9f, many ? 0.3f : 0.05f, part.Full);
-            part.Far = Level(part.FarPixel, far, Flat ? 2.2f : 4f, many ? 0.7f : 0.35f, part.Middle);
-        }
+        Scratch.Fit(ref bench!.Written, triangles.Length / 3);
+        part.Levels[0] = Write(null);
+        if (levels) AddLevels(ref part, scale);
         Parts.Add(part);
+    }
+
+    void AddLevels(ref MeshPart part, float scale)
+    {
+        MeshLevels simple = bench!.Levels;
+        simple.Take(corners, mesh, use == MeshUse.Textured);
+        int last = 0;
+        foreach (float metres in LEVEL_PIXELS)
+        {
+            simple.Coarsen(metres / scale);
+            if (simple.Count * 3 > WORTH_IT * part.Levels[last].Count) continue;
+            part.LevelPixels[last++] = metres / scale;
+            part.Levels[last] = Write(simple);
+        }
     }
 
     EightFaces[] LargestFaces(int[] triangles, out float area)
@@ -204,14 +184,6 @@ sealed class MeshPacker
             area += faces[i].surface;
         }
         return result;
-    }
-
-    IndexRun Level(float pixel, int budget, float across, float small, IndexRun finer)
-    {
-        MeshLevels simple = bench!.Levels;
-        simple.Make(pixel, budget, across, small);
-        // A level that saves little only costs memory.
-        return simple.Kept.Count > finer.Count * 0.8f ? finer : Write(CollectionsMarshal.AsSpan(simple.Kept), CollectionsMarshal.AsSpan(simple.KeptSpots));
     }
 
     // ── the look of a corner ────────────────────────────────────────────────
@@ -282,21 +254,36 @@ sealed class MeshPacker
         headCount = corners.SpotCount;
     }
 
-    IndexRun Write(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
+    /// <summary>Writes a level, or else the full part. A triangle that is as it was in the level before is copied from there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    IndexRun Write(MeshLevels? level)
     {
         int first = IndexCount;
-        MakeHeads();
-        if (IndexCount + triangles.Length > Indices.Length) Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + triangles.Length));
-        if (Flat) WriteFlat(triangles, spots); else WriteSmooth(triangles, spots);
+        int[] written = bench!.Written;
+        if (IndexCount + corners.Count > Indices.Length) Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + corners.Count));
+        for (int t = 0; t < corners.Count / 3; t++)
+        {
+            if (level != null && !level.Has(t)) continue;
+            if (level != null && !level.Settle(t))
+            {
+                for (int k = 0; k < 3; k++) Indices[IndexCount++] = Indices[written[t] + k];
+                continue;
+            }
+            MakeHeads();
+            written[t] = IndexCount;
+            if (Flat) WriteFlat(t * 3);
+            else WriteSmooth(t * 3);
+        }
         return new IndexRun { First = first, Count = IndexCount - first };
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void WriteSmooth(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
+    void WriteSmooth(int corner)
     {
-        for (int i = 0; i < triangles.Length; i++)
+        int[] spots = corners.Spot;
+        for (int i = corner; i < corner + 3; i++)
         {
-            int at = triangles[i];
+            int at = corners.Vertex[i];
             Color c = ColorAt(at);
             uint facing = Facing(NormalAt(at)) | Shade(1f);
             ulong paint = Halves(c.R, c.G, c.B, use == MeshUse.Sheet ? c.A : SurfaceAt(at));
@@ -317,30 +304,28 @@ sealed class MeshPacker
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void WriteFlat(ReadOnlySpan<int> triangles, ReadOnlySpan<int> spots)
+    void WriteFlat(int i)
     {
-        for (int i = 0; i + 2 < triangles.Length; i += 3)
-        {
-            int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2], sa = spots[i], sb = spots[i + 1], sc = spots[i + 2];
-            if (sa == sb || sb == sc || sc == sa) continue;
-            bool moved = Math.Max(sa, Math.Max(sb, sc)) >= corners.FirstSpots;
-            Vector3 n = moved ? Vector3.Cross(corners.Places[sb] - corners.Places[sa], corners.Places[sc] - corners.Places[sa]).Unit() : NormalAt(a);
+        ReadOnlySpan<int> triangles = corners.Vertex, spots = corners.Spot;
+        int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2], sa = spots[i], sb = spots[i + 1], sc = spots[i + 2];
+        if (sa == sb || sb == sc || sc == sa) return;
+        bool moved = Math.Max(sa, Math.Max(sb, sc)) >= corners.FirstSpots;
+        Vector3 n = moved ? Vector3.Cross(corners.Places[sb] - corners.Places[sa], corners.Places[sc] - corners.Places[sa]).Unit() : NormalAt(a);
 
-            // The brightest corner gives the colour, the others are so much darker.
-            Color ca = ColorAt(a), cb = ColorAt(b), cc = ColorAt(c);
-            float ka = Brightest(ca), kb = Brightest(cb), kc = Brightest(cc), most = MathF.Max(ka, MathF.Max(kb, kc)), per = most > 1e-4f ? 1f / most : 0f;
-            Color paint = most == ka ? ca : most == kb ? cb : cc;
-            var face = new Face
-            {
-                Vertex = triangles.Slice(i, 3), Spot = spots.Slice(i, 3), Facing = Facing(n), Paint = Halves(paint.R, paint.G, paint.B, SurfaceAt(a)),
-                ShadeA = Shade(per > 0f ? ka * per : 1f), ShadeB = Shade(per > 0f ? kb * per : 1f), ShadeC = Shade(per > 0f ? kc * per : 1f),
-            };
-            ReadOnlySpan<int> following = i + 5 < triangles.Length && NormalAt(triangles[i + 3]) == NormalAt(a) ? spots.Slice(i + 3, 3) : default;
-            int last = LastCorner(face, following, out int vertex);
-            Indices[IndexCount++] = Any(face, (last + 1) % 3);
-            Indices[IndexCount++] = Any(face, (last + 2) % 3);
-            Indices[IndexCount++] = vertex;
-        }
+        // The brightest corner gives the colour, the others are so much darker.
+        Color ca = ColorAt(a), cb = ColorAt(b), cc = ColorAt(c);
+        float ka = Brightest(ca), kb = Brightest(cb), kc = Brightest(cc), most = MathF.Max(ka, MathF.Max(kb, kc)), per = most > 1e-4f ? 1f / most : 0f;
+        Color paint = most == ka ? ca : most == kb ? cb : cc;
+        var face = new Face
+        {
+            Vertex = triangles.Slice(i, 3), Spot = spots.Slice(i, 3), Facing = Facing(n), Paint = Halves(paint.R, paint.G, paint.B, SurfaceAt(a)),
+            ShadeA = Shade(per > 0f ? ka * per : 1f), ShadeB = Shade(per > 0f ? kb * per : 1f), ShadeC = Shade(per > 0f ? kc * per : 1f),
+        };
+        ReadOnlySpan<int> following = i + 5 < triangles.Length && NormalAt(triangles[i + 3]) == NormalAt(a) ? spots.Slice(i + 3, 3) : default;
+        int last = LastCorner(face, following, out int vertex);
+        Indices[IndexCount++] = Any(face, (last + 1) % 3);
+        Indices[IndexCount++] = Any(face, (last + 2) % 3);
+        Indices[IndexCount++] = vertex;
     }
 
     /// <summary>Chooses the corner that ends the triangle and carries its look.</summary>

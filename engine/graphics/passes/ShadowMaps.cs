@@ -25,6 +25,7 @@ sealed unsafe class ShadowMaps : IDisposable
     // The near map follows the storm and is made anew when it has gone this far.
     const float STEP = 12f, AHEAD = 28f;
     const int MANY = 40;                // so many new things at once, and the stored shadows are drawn anew
+    const float BLURRED = 2f;           // texels that the filter smears: casters need be no truer than that
     const float TALLEST = 34f;          // metres; higher up the town map serves
     const float TOWARDS_SUN = 50f;      // casters outside the map: shadows are 2.6 times as long as things are tall
 
@@ -334,7 +335,7 @@ sealed unsafe class ShadowMaps : IDisposable
                 if (!list.IsStill(i)) continue;
                 list.Store(i, map.Stored);
             }
-            list.Pick(i, !fine || texel > 0.15f ? 2 : 1);
+            list.Pick(i, item.LevelFor(texel * BLURRED));
         }
     }
 
