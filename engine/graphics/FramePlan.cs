@@ -10,7 +10,7 @@ sealed record FramePlan
     public required string ShaderWord { get; init; }
     /// <summary>Scales the size of a pixel when a level of detail is chosen: below 1 the full models stay for longer.</summary>
     public required float LevelScale { get; init; }
-    /// <summary>Leaves out what houses hide. A card draws that sooner than it is found.</summary>
+    /// <summary>Leaves out what houses hide, and then every triangle that owns no pixel. A card draws that sooner than it is found.</summary>
     public required bool FindsHidden { get; init; }
     /// <summary>How finely solid pieces are sorted near to far: steps for each doubling of the distance.</summary>
     public required float DepthSteps { get; init; }

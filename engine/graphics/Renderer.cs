@@ -241,6 +241,9 @@ public sealed unsafe partial class Renderer : IDisposable
     // ── passes ──────────────────────────────────────────────────────────────
     const float PATTERN = 0.08f;        // metres: the grain of the ground's patterns, as in solid.glsl
 
+    /// <summary>None while warming up: those pieces hide each other, and each has to be drawn.</summary>
+    Lens? SolidLens => warming ? null : new(frame.Eye, scene.Width, scene.Height, frame.Bend, view.Near);
+
     void DrawSolids()
     {
         gl.Enable(EnableCap.DepthTest);
@@ -252,7 +255,7 @@ public sealed unsafe partial class Renderer : IDisposable
         list.BeginPick();
         list.PatternReach = 0.5f * PATTERN / frame.EyeAhead.W;
         PickVisible();
-        passes.Sort(list);
+        passes.Sort(list, SolidLens);
         passes.DrawCalls(list, 0, list.CallCount);
     }
 
@@ -373,7 +376,7 @@ public sealed unsafe partial class Renderer : IDisposable
         ReadFrame(Camera.Main!, scene.Width, scene.Height);
         list.BeginPick();
         PickVisible();
-        passes.Sort(list);
+        passes.Sort(list, SolidLens);
         var found = new Dictionary<(string, int), (int, int)>();
         foreach (ref readonly DrawList.Call call in list.Calls)
         {

@@ -16,6 +16,8 @@ struct Instance
     public ulong Lamps;     // eight numbers, 255 where there are no more
 
     public const uint SIZE = 80;
+
+    public readonly float Bend => (float)BitConverter.UInt16BitsToHalf((ushort)(Shine >> 48));
 }
 
 /// <summary>Three rows that take a local point to the world.</summary>
@@ -194,7 +196,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
             }
         }
         if (missing.Count > 4) PackTogether();
-        foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit));
+        foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit, plan.FindsHidden));
         missing.Clear();
 
         foreach (MeshDrawer d in unready)
@@ -211,7 +213,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         var largestFirst = missing.Keys.OrderByDescending(key => key.mesh.TriangleCount).ToArray();
         Parallel.ForEach(Partitioner.Create(largestFirst, EnumerablePartitionerOptions.NoBuffering), key =>
         {
-            var packed = new MeshPacker(key.mesh, key.use, key.fit);
+            var packed = new MeshPacker(key.mesh, key.use, key.fit, plan.FindsHidden);
             lock (missing) missing[key] = packed;
         });
         meshes.MakeRoom(missing.Values.Sum(m => m!.VertexCount), missing.Values.Sum(m => m!.IndexCount));
@@ -418,9 +420,16 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         public bool Mirrored, Lamps;
         public string Name;
         public int Level;
+
+        /// <summary>What the sieve needs to know, where the mesh has it.</summary>
+        public MeshShape? Shape;
+        public IndexRun Run;
+
+        /// <summary>Its indices are among those of the sieve.</summary>
+        public bool Sifted;
     }
 
-    Call[] calls = new Call[512];
+    Call[] calls = new Call[4096];
     public int CallCount { get; private set; }
     public ReadOnlySpan<Call> Calls => calls.AsSpan(0, CallCount);
 
@@ -493,14 +502,20 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         ref readonly MeshPart part = ref b.Copy!.Parts[b.Part];
         IndexRun run = part.Levels[level];
         if (run.Count == 0) return;
-        if (CallCount == calls.Length) Array.Resize(ref calls, CallCount * 2);
         Pipeline pipeline = b.Pipeline!;
         if (pipeline.Far != null && nearest[bucket * SLOTS + level + (lamps ? LEVELS : 0)] - part.Bounds.Extents.Length() > PatternReach) pipeline = pipeline.Far;
-        calls[CallCount++] = new Call
+        Add(new Call
         {
             Pipeline = pipeline, Mirrored = b.Mirrored, FirstIndex = b.Copy.FirstIndex + run.First, IndexCount = run.Count,
             BaseVertex = b.Copy.FirstVertex, FirstInstance = firstInstance, Instances = count, Name = b.Copy.Name, Level = level, Lamps = lamps,
-        };
+            Shape = b.Copy.Shape, Run = run,
+        });
+    }
+
+    public void Add(in Call call)
+    {
+        if (CallCount == calls.Length) Array.Resize(ref calls, CallCount * 2);
+        calls[CallCount++] = call;
     }
 
     void Write(int at, ref Instance to, ulong lamps)

@@ -16,6 +16,7 @@ sealed class MeshCopy
     public MeshFit Fit;
     public int Version;
     public MeshPart[] Parts = [];
+    public MeshShape? Shape;
     public bool Flat;
     public MeshSurfaces Surfaces;
     public int FirstVertex, VertexRoom, FirstIndex, IndexRoom;
@@ -89,7 +90,7 @@ sealed unsafe class MeshStore : IDisposable
         }
         copy.Version = mesh.Version;
         copy.Parts = [.. packed.Parts];
-        (copy.Flat, copy.Surfaces) = (packed.Flat, packed.Surfaces);
+        (copy.Flat, copy.Surfaces, copy.Shape) = (packed.Flat, packed.Surfaces, packed.Shape);
         Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount), isDrawn: false);
         return copy;
     }
@@ -116,6 +117,7 @@ sealed unsafe class MeshStore : IDisposable
         ref MeshPart part = ref copy.Parts[0];
         part.Levels[0] = new IndexRun { First = 0, Count = triangles.Length };
         part.Bounds = new(min, max);
+        (part.LevelPixels, copy.Shape) = (new(float.PositiveInfinity), null);
         copy.Version = mesh.Version;
         return true;
     }

@@ -58,6 +58,9 @@ sealed class MeshPacker
 
     public MeshSurfaces Surfaces { get; private set; }
 
+    /// <summary>Where it was asked for, and the mesh keeps its shape.</summary>
+    public MeshShape? Shape { get; }
+
     readonly Mesh mesh;
     readonly MeshUse use;
     readonly bool levels;
@@ -79,7 +82,7 @@ sealed class MeshPacker
     int[] next;
     bool[] taken;
 
-    public MeshPacker(Mesh source, MeshUse use, MeshFit fit)
+    public MeshPacker(Mesh source, MeshUse use, MeshFit fit, bool keepsShape = false)
     {
         bench ??= new Bench();
         corners = bench.Corners;
@@ -112,6 +115,7 @@ sealed class MeshPacker
             else AddPart(s, all, largest > 0f ? largest : 1f);
         }
         bench.Heads = heads;
+        if (keepsShape && !source.Dynamic) Shape = new(Vertices.AsSpan(0, VertexCount), Indices.AsSpan(0, IndexCount));
     }
 
     List<int[]> Chunks(int[] all, Vector2 side)
@@ -238,11 +242,11 @@ sealed class MeshPacker
     }
 
     // ── writing ─────────────────────────────────────────────────────────────
-    int headCount;
+    int headCount, firstOfPart;
 
     void ForgetVertices()
     {
-        headCount = 0;
+        (headCount, firstOfPart) = (0, VertexCount);
         MakeHeads();
     }
 
@@ -274,7 +278,7 @@ sealed class MeshPacker
             if (Flat) WriteFlat(t * 3);
             else WriteSmooth(t * 3);
         }
-        return new IndexRun { First = first, Count = IndexCount - first };
+        return new IndexRun { First = first, Count = IndexCount - first, FirstVertex = firstOfPart, Vertices = VertexCount - firstOfPart };
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

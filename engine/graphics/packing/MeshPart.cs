@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Kuvra.Engine;
 
-/// <summary>One level of detail: a run of indices.</summary>
-struct IndexRun { public int First, Count; }
+/// <summary>One level of detail: a run of indices, and the run of vertices that they choose from.</summary>
+struct IndexRun { public int First, Count, FirstVertex, Vertices; }
 
 /// <summary>The full mesh, then ever simpler ones. A part may have fewer.</summary>
 [InlineArray(MeshPart.LEVELS)]

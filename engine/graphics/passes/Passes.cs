@@ -24,9 +24,12 @@ sealed unsafe class Passes : IDisposable
     readonly StreamBuffer<Instance> sentInstances;
     readonly StreamBuffer<DynamicVertex> sentQuads;
     readonly StreamBuffer<DrawCommand> sentCommands;
+    readonly StreamBuffer<int> sentIndices;
+    readonly Sieve? sieve;
     readonly uint frameBuffer, array, softArray, softIndices, emptyArray;
     DrawCommand[] commands = new DrawCommand[512];
-    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand;
+    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand, firstSifted;
+    bool readsSifted;
 
     readonly FramePlan plan;
     GpuProgram? inUse;
@@ -50,6 +53,8 @@ sealed unsafe class Passes : IDisposable
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
         (sentInstances, sentQuads, sentCommands) = (new(gl, pictures), new(gl, pictures), new(gl, pictures));
+        sentIndices = new(gl, pictures);
+        if (plan.FindsHidden) sieve = new Sieve();
         (array, softArray, softIndices, emptyArray) = (gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenVertexArray());
 
         gl.BindVertexArray(softArray);
@@ -73,10 +78,16 @@ sealed unsafe class Passes : IDisposable
     }
 
     // ── pieces ──────────────────────────────────────────────────────────────
-    public void Sort(DrawList list)
+    /// <param name="lens">With it, software OpenGL gets only the triangles that will be seen.</param>
+    public void Sort(DrawList list, in Lens? lens)
     {
         instances.Clear();
         list.Sort(instances);
+        if (sieve != null && lens != null)
+        {
+            sieve.Sift(list, instances, lens.Value);
+            firstSifted = sentIndices.Send(sieve.Indices);
+        }
         Send(list);
     }
 
@@ -100,12 +111,18 @@ sealed unsafe class Passes : IDisposable
         Attribute(2, 4, VertexAttribPointerType.HalfFloat, false, MeshStore.VERTEX, 16);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, meshes.UvBuffer);
         Attribute(3, 2, VertexAttribPointerType.Float, false, MeshStore.UV, 0);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, meshes.IndexBuffer);
+        ReadIndices(sifted: false);
         foreach (var input in INSTANCE_INPUTS)
         {
             gl.EnableVertexAttribArray(input.Place);
             gl.VertexAttribDivisor(input.Place, 1);
         }
+    }
+
+    void ReadIndices(bool sifted)
+    {
+        readsSifted = sifted;
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, sifted ? sentIndices.Id : meshes.IndexBuffer);
     }
 
     static readonly (uint Place, int Size, VertexAttribPointerType Type, int Offset)[] INSTANCE_INPUTS =
@@ -204,7 +221,8 @@ sealed unsafe class Passes : IDisposable
 
     void Draw(in DrawList.Call call)
     {
-        nint at = (nint)call.FirstIndex * 4;
+        if (call.Sifted != readsSifted) ReadIndices(call.Sifted);
+        nint at = (nint)(call.FirstIndex + (call.Sifted ? firstSifted : 0)) * 4;
         int first = firstInstance + call.FirstInstance;
         if (Path != DrawPath.Plain)
             gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)first);
@@ -301,5 +319,7 @@ sealed unsafe class Passes : IDisposable
         sentInstances.Dispose();
         sentQuads.Dispose();
         sentCommands.Dispose();
+        sentIndices.Dispose();
+        sieve?.Dispose();
     }
 }

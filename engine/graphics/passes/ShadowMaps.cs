@@ -42,6 +42,7 @@ sealed unsafe class ShadowMaps : IDisposable
     // What is lit must not shade itself: casters stand back by the steepness of their faces, as far as the filter reads.
     const float SOFT_REACH = 3f, REACH = 1.5f;      // texels
 
+    Matrix4x4 mainView;
     Quaternion facing;
     float bias;
     Vector3 right, up, along;
@@ -210,7 +211,7 @@ sealed unsafe class ShadowMaps : IDisposable
         ref Map first = ref maps[0];
         Vector3 scale = Vector3.One / (first.High - first.Low);
         // Row vectors: the columns are the axes of the light.
-        f.MainView = new Matrix4x4(
+        f.MainView = mainView = new Matrix4x4(
             right.X * scale.X, up.X * scale.Y, along.X * scale.Z, 0f,
             right.Y * scale.X, up.Y * scale.Y, along.Y * scale.Z, 0f,
             right.Z * scale.X, up.Z * scale.Y, along.Z * scale.Z, 0f,
@@ -346,12 +347,13 @@ sealed unsafe class ShadowMaps : IDisposable
         shift.Z += bias * texel / (map.High.Z - map.Low.Z);
         set[0] = new(scale, 0f);
         set[1] = new(shift, 0f);
-        DrawDepth(list);
+        Matrix4x4 toClip = mainView * Matrix4x4.CreateScale(scale * 2f) * Matrix4x4.CreateTranslation(shift * 2f - Vector3.One);
+        DrawDepth(list, new Lens(toClip, size, size));
     }
 
-    void DrawDepth(DrawList list)
+    void DrawDepth(DrawList list, Lens? lens)
     {
-        passes.Sort(list);
+        passes.Sort(list, lens);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(fine ? SOFT_REACH : REACH, 1f);
         passes.DrawDepth(program, set, list);
@@ -388,7 +390,7 @@ sealed unsafe class ShadowMaps : IDisposable
             if ((items[i].Flags & ItemFlags.Casts) != 0 && Vector3.DistanceSquared(items[i].Center, place) < (far + items[i].Radius) * (far + items[i].Radius)) list.Pick(i, 0);
         set[0] = Vector4.One;
         set[1] = new(0f, 0f, bias * a * NEAR / (far * far * 0.25f), 0f);    // metres, as deep as they are half way
-        DrawDepth(list);
+        DrawDepth(list, null);
         list.Disturbed.Clear();
     }
 
