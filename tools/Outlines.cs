@@ -14,6 +14,8 @@ public sealed class Outlines : IDisposable
     const int SMALLEST = 14;            // pixels; of anything smaller no outline can be told
     const int ZOOM = 4, WIDEST = 200;   // the longer lens, and how many pixels around the model are drawn at most
     const float MAIN_COLOR = 0.06f;     // share of a model from which a colour counts
+    const float WHITE_SHOWN = 0.88f;    // at least, after the tone curve
+    static readonly float[] LIGHT = [.. Enumerable.Range(0, 256).Select(value => Color.ToLinear(value / 255f))];
     static readonly float PIXEL = 2f * MathF.Tan(27f * Calc.RAD) / 720f;    // metres, a metre away
 
     /// <param name="Kept">Share of the true outline that is drawn.</param>
@@ -23,6 +25,18 @@ public sealed class Outlines : IDisposable
     {
         /// <summary>Above 1 the model has fallen apart.</summary>
         public float Harm => MathF.Max((1f - Kept) / (1f - LEAST_KEPT), MathF.Max(Added / MOST_ADDED, Shift / MOST_SHIFT));
+
+        /// <summary>Share that is drawn of the top fifth of the outline: a head, a crown, a wheel.</summary>
+        public float TopKept
+        {
+            get
+            {
+                float all = True.Cast<Vector4>().Sum(pixel => pixel.W), top = 0f, drawn = 0f;
+                for (int y = 0; top < all / 5f; y++)
+                    for (int x = 0; x < True.GetLength(0); x++) (top, drawn) = (top + True[x, y].W, drawn + Drawn[x, y].W);
+                return drawn / top;
+            }
+        }
 
         public override string ToString() => $"{Model} at {Distance} m: keeps {Kept:P0}, adds {Added:P0}, colours off by {Shift:0.00}";
     }
@@ -93,15 +107,16 @@ public sealed class Outlines : IDisposable
         Ambience.FogColor = Color.White;
         using SKBitmap onWhite = renderer.Capture();
         ReadOnlySpan<byte> dark = onBlack.GetPixelSpan(), light = onWhite.GetPixelSpan();
-        float white = Color.ToDisplay(1f) * 255f;
         var picture = new Vector4[side, side];
         for (int y = 0, at = 0; y < side * zoom; y++)
             for (int x = 0; x < side * zoom; x++, at += 4)
-                picture[x / zoom, y / zoom] += new Vector4(dark[at], dark[at + 1], dark[at + 2], Calc.Clamp01(1f - (light[at] - dark[at]) / (white * WHITE_SHOWN)) * 255f) / (255f * zoom * zoom);
+            {
+                // Where a small scene is drawn larger, its light is mixed and not its display values.
+                float covered = Calc.Clamp01(1f - (LIGHT[light[at]] - LIGHT[dark[at]]) / WHITE_SHOWN);
+                picture[x / zoom, y / zoom] += new Vector4(dark[at], dark[at + 1], dark[at + 2], covered * 255f) / (255f * zoom * zoom);
+            }
         return picture;
     }
-
-    const float WHITE_SHOWN = 0.9f;     // at least, after the tone curve
 
     static Vector4[,] Soften(Vector4[,] picture)
     {

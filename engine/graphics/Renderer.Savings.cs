@@ -3,25 +3,24 @@ namespace Kuvra.Engine;
 // What a picture gives up when its frames are slow.
 public sealed partial class Renderer
 {
-    readonly record struct Saving(float Levels, float Scene = 1f, bool Edges = true, bool Miniature = true);
+    readonly record struct Saving(float Scene, bool Edges = true, bool Miniature = true);
 
     /// <summary>
-    /// What software OpenGL gives up when the processor is too slow, the least visible first. A large window comes before all
-    /// else: at two thirds of its size the scene is as sharp as in a small one, and the interface keeps every pixel.
+    /// What software OpenGL gives up when the processor is too slow: sharpness, never shape. The levels of detail follow the
+    /// pixels of the scene by themselves, and the interface keeps every pixel.
     /// </summary>
     static readonly Saving[] SAVINGS =
     [
-        //  levels scene
+        //  scene
         new(1f),
-        new(1.3f,  TWO_THIRDS),
-        new(1.8f,  TWO_THIRDS),
-        new(2.4f,  TWO_THIRDS),
-        new(2.4f,  TWO_THIRDS, Edges: false),
-        new(2.4f,  TWO_THIRDS, Edges: false, Miniature: false),
+        new(0.8f),
+        new(TWO_THIRDS),
+        new(TWO_THIRDS, Edges: false),
+        new(TWO_THIRDS, Edges: false, Miniature: false),
+        new(0.5f,       Edges: false, Miniature: false),
     ];
 
     const float TWO_THIRDS = 2f / 3f;
-    const int LARGE = 1280 * 720;               // pixels; up to here a smaller scene saves little
 
     /// <summary>What a weak card gives up. It is short of pixels, not of triangles: samples go first, then the size of the scene.</summary>
     static readonly (int SamplesOver, float Scene)[] CARD_SAVINGS = [(1, 1f), (2, 1f), (4, 1f), (8, 1f), (8, 0.8f), (8, TWO_THIRDS), (8, 0.5f)];
@@ -38,7 +37,7 @@ public sealed partial class Renderer
         set
         {
             saving = Math.Clamp(value, 0, (plan.OnProcessor ? SAVINGS.Length : CARD_SAVINGS.Length) - 1);
-            if (plan.OnProcessor) (levelScale, sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
+            if (plan.OnProcessor) (sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
             else (samplesOver, sceneScale) = CARD_SAVINGS[saving];
         }
     }
@@ -51,8 +50,7 @@ public sealed partial class Renderer
 
     void FitScene(int width, int height)
     {
-        bool shrinks = !plan.OnProcessor || width * height > LARGE;
-        float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * (shrinks ? sceneScale : 1f);
+        float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * sceneScale;
         scene.Fit((int)(width * scale), (int)(height * scale), Samples);
     }
 

@@ -30,9 +30,11 @@ public sealed unsafe partial class Renderer : IDisposable
     readonly LampList lamps = new();
     readonly Occlusion occlusion = new();
     FrameBlock frame;
-    float levelScale;
 
     public FrameStats Stats { get; private set; }
+
+    /// <summary>Off, software OpenGL is given the triangles that own no pixel too: the same picture, much later.</summary>
+    public bool Sifts { get => passes.Sifts; set => passes.Sifts = value; }
 
     /// <summary>How large the buffers are that hold all meshes on the card.</summary>
     public long MeshBytes => meshes.Bytes;
@@ -41,7 +43,6 @@ public sealed unsafe partial class Renderer : IDisposable
     {
         gl = window.Gl;
         plan = FramePlan.For(wish, window.Renderer);
-        levelScale = plan.LevelScale;
         if (plan.KeepsMemory) KeepMemory();
 
         pictures = new PictureRing(gl);
@@ -287,7 +288,7 @@ public sealed unsafe partial class Renderer : IDisposable
         }
         occlusion.Draw(list);
 
-        float pixel = frame.EyeAhead.W * levelScale;
+        float pixel = frame.EyeAhead.W * plan.LevelScale;
         foreach (ref readonly Sighting seen in inView.AsSpan(0, count))
         {
             int i = seen.Item;

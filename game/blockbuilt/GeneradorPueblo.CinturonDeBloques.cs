@@ -152,40 +152,16 @@ public static partial class GeneradorPueblo
             for (int k = 0; k < n; k++)
             {
                 float sale = ((k + h) & 1) == 0 ? 0.22f : -0.12f, frente = desde + retiro - sale;
-                Estrato(b, medio, pie + (k + 0.5f) * e, frente, hasta + 0.25f, largo + 0.04f, e, Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f));
+                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f));
             }
-            // A core behind the layers: from afar their ledges are not drawn, and one would look into the hill.
-            Estrato(b, medio, (pie + alto) / 2f, desde + retiro + 0.14f, hasta, largo, alto - pie, Roca(h / 7));
             Color pasto = Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.16f + h % 6 * 0.035f);
             float borde = desde + retiro - 0.42f;
-            float yPasto = alto + 0.12f + h % 3 * 0.012f;
-            Caja(b, medio, yPasto, (borde + hasta) / 2f, largo, 0.4f, hasta - borde + 0.5f, pasto);
-            Estrato(b, medio, yPasto - 0.06f, borde - 0.02f, hasta, largo + 0.02f, 0.5f, pasto);   // the green rim, seen from town
+            Caja(b, medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f, largo, 0.4f, hasta - borde + 0.5f, pasto);
 
             // Here and there a boulder, a bush, or a pillar that the weather has left
             if (fila > 0 && h % 13 == 3) Caja(b, medio, alto + 1.6f, desde + retiro + 2.6f, 2.6f, 3.2f, 2.4f, Roca(h), Paleta.Claro(pasto, 0.06f));
             else if (h % 3 == 0 && fila > 0) Caja(b, a0 + 0.3f * largo, alto + 0.6f, desde + retiro + 1.2f, 1.3f, 0.7f, 1.1f, Roca(h + 1));
             else if (h % 3 == 1) Caja(b, a0 + 0.7f * largo, alto + 0.55f, desde + retiro + 0.7f, 1.2f, 0.65f, 0.9f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.42f));
-        }
-
-        /// <summary>
-        /// A layer of rock without lid, floor and back: nobody sees them, and they would be its largest faces. Far away only
-        /// the large faces of a box are drawn, so the hills would lose their walls.
-        /// </summary>
-        void Estrato(Bloques b, float x, float y, float frente, float fondo, float ancho, float alto, Color c)
-        {
-            const float REPISA = 0.6f;   // what shows of lid and floor where the next layer stands back
-            Color luz = Fabrica.Lin(c), pie = Tono(luz, 0.86f), repisa = Tono(luz, 0.55f);   // in full sun the narrow ledge would glitter
-            float x0 = x - ancho / 2f, x1 = x + ancho / 2f, y0 = y - alto / 2f, y1 = y + alto / 2f;
-            // A hair wider than the rest: without common corners the deep sides do not count against the front.
-            Cara(P(x0 - 0.004f, y1, frente), P(x1 + 0.004f, y1, frente), P(x1 + 0.004f, y0, frente), P(x0 - 0.004f, y0, frente), luz, pie);
-            Cara(P(x1, y1, frente), P(x1, y1, fondo), P(x1, y0, fondo), P(x1, y0, frente), luz, pie);
-            Cara(P(x0, y1, fondo), P(x0, y1, frente), P(x0, y0, frente), P(x0, y0, fondo), luz, pie);
-            Cara(P(x0, y1, frente + REPISA), P(x1, y1, frente + REPISA), P(x1, y1, frente), P(x0, y1, frente), repisa, repisa);
-            Cara(P(x0, y0, frente), P(x1, y0, frente), P(x1, y0, frente + REPISA), P(x0, y0, frente + REPISA), pie, pie);
-
-            Vector3 P(float x, float y, float z) => q.Apply(new Vector3(x, y, z));
-            void Cara(Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, Color arriba, Color abajo) => b.Quad(p1, p2, p3, p4, arriba, arriba, abajo, abajo);
         }
 
         void Caja(Bloques b, float x, float y, float z, float ancho, float alto, float fondo, Color c, Color? tapa = null)

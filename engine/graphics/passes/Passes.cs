@@ -35,6 +35,7 @@ sealed unsafe class Passes : IDisposable
     GpuProgram? inUse;
 
     public readonly DrawPath Path;
+    public bool Sifts = true;
     public FrameStats Stats;
     public InstanceBuffer Instances => instances;
 
@@ -83,7 +84,7 @@ sealed unsafe class Passes : IDisposable
     {
         instances.Clear();
         list.Sort(instances);
-        if (sieve != null && lens != null)
+        if (Sifts && sieve != null && lens != null)
         {
             sieve.Sift(list, instances, lens.Value);
             firstSifted = sentIndices.Send(sieve.Indices);

@@ -10,7 +10,7 @@ namespace Kuvra.Engine;
 sealed class Band
 {
     public const int ROWS = 16;
-    const int LANES = 8;
+    const int LANES = 8, NARROW = 3 * LANES;
     const float NEARER = 1.0002f;       // what is less far behind another face may still win in the driver's depth buffer
 
     /// <summary>A triangle ready to be drawn: three edges and its depth, as planes over the pixels from its first one on.</summary>
@@ -24,11 +24,10 @@ sealed class Band
     Planes[] hopeful = new Planes[1 << 13];
     int hopefulCount, stride, width, bottom;
 
-    static readonly Vector256<float> STEPS = Vector256.Create(0f, 1f, 2f, 3f, 4f, 5f, 6f, 7f);
-
     public void MakeRoom(int pictureWidth)
     {
-        (width, stride) = (pictureWidth, (pictureWidth + LANES - 1) / LANES * LANES);
+        // Rows of a round length would all fall into the same few lines of the cache.
+        (width, stride) = (pictureWidth, (pictureWidth + LANES - 1) / LANES * LANES + 2 * LANES);
         Scratch.Fit(ref depth, stride * ROWS);
     }
 
@@ -80,45 +79,67 @@ sealed class Band
     }
 
     /// <summary>Writes the depth of a triangle where it is sure to be. False when it is sure not to be seen.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization | MethodImplOptions.NoInlining)]
+    bool Fill(in Planes p) => p.Columns > NARROW ? WalkRows(p, writes: true) : WalkColumns(p, writes: true);
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization | MethodImplOptions.NoInlining)]
+    bool Shows(in Planes p) => p.Columns > NARROW ? WalkRows(p, writes: false) : WalkColumns(p, writes: false);
+
+    /// <summary>All of the box around a triangle.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    bool Fill(in Planes p)
+    bool WalkColumns(in Planes p, bool writes)
     {
-        Vector256<float> shown = default, doubt = Vector256.Create(Projector.DOUBT);
-        for (int column = 0; column < p.Columns; column += LANES)
+        Vector256<float> shown = default, x = Vector256<float>.Indices;
+        nint step = stride;
+        for (int column = 0; column < p.Columns; column += LANES, x += Vector256.Create((float)LANES))
         {
-            Vector256<float> x = STEPS + Vector256.Create((float)column);
-            Vector256<float> a = Row(p.Start.X, p.Across.X, x), b = Row(p.Start.Y, p.Across.Y, x), c = Row(p.Start.Z, p.Across.Z, x), z = Row(p.Start.W, p.Across.W, x);
+            Vector256<float> a = At(p.Start.X, p.Across.X, x), b = At(p.Start.Y, p.Across.Y, x), c = At(p.Start.Z, p.Across.Z, x), z = At(p.Start.W, p.Across.W, x);
             ref float cells = ref depth[p.First + column];
-            for (int row = 0; row < p.Rows; row++, cells = ref Unsafe.Add(ref cells, stride))
+            for (int row = p.Rows; row > 0; row--, cells = ref Unsafe.Add(ref cells, step))
             {
-                Vector256<float> inside = Vector256.MinNative(a, Vector256.MinNative(b, c)), before = Vector256.LoadUnsafe(ref cells);
-                shown |= Vector256.GreaterThanOrEqual(inside, -doubt) & Vector256.GreaterThanOrEqual(z * NEARER, before);
-                Vector256.MaxNative(z & Vector256.GreaterThan(inside, doubt), before).StoreUnsafe(ref cells);
-                (a, b, c, z) = (a + Vector256.Create(p.Up.X), b + Vector256.Create(p.Up.Y), c + Vector256.Create(p.Up.Z), z + Vector256.Create(p.Up.W));
+                shown |= Meet(ref cells, a, b, c, z, writes);
+                a += Vector256.Create(p.Up.X);
+                b += Vector256.Create(p.Up.Y);
+                c += Vector256.Create(p.Up.Z);
+                z += Vector256.Create(p.Up.W);
             }
         }
         return shown.ExtractMostSignificantBits() != 0;
     }
 
+    /// <summary>In each row from edge to edge: a kerb that runs across the picture fills next to nothing of its box.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    bool Shows(in Planes p)
+    bool WalkRows(in Planes p, bool writes)
     {
-        for (int column = 0; column < p.Columns; column += LANES)
+        Vector256<float> shown = default;
+        Vector128<float> across = p.Across.AsVector128(), start = p.Start.AsVector128(), per = -Vector128<float>.One / across;
+        Vector128<float> opens = Vector128.GreaterThan(across, Vector128<float>.Zero), closes = Vector128.LessThan(across, Vector128<float>.Zero);
+        ref float cells = ref depth[p.First];
+        for (int row = p.Rows; row > 0; row--, cells = ref Unsafe.Add(ref cells, stride), start += p.Up.AsVector128())
         {
-            Vector256<float> x = STEPS + Vector256.Create((float)column), shown = default;
-            Vector256<float> a = Row(p.Start.X, p.Across.X, x), b = Row(p.Start.Y, p.Across.Y, x), c = Row(p.Start.Z, p.Across.Z, x), z = Row(p.Start.W, p.Across.W, x);
-            ref float cells = ref depth[p.First + column];
-            for (int row = 0; row < p.Rows; row++, cells = ref Unsafe.Add(ref cells, stride))
-            {
-                shown |= Vector256.GreaterThanOrEqual(Vector256.MinNative(a, Vector256.MinNative(b, c)), Vector256.Create(-Projector.DOUBT))
-                    & Vector256.GreaterThanOrEqual(z * NEARER, Vector256.LoadUnsafe(ref cells));
-                (a, b, c, z) = (a + Vector256.Create(p.Up.X), b + Vector256.Create(p.Up.Y), c + Vector256.Create(p.Up.Z), z + Vector256.Create(p.Up.W));
-            }
-            if (shown.ExtractMostSignificantBits() != 0) return true;
+            Vector128<float> crossing = (start + Vector128.Create(2f * Projector.DOUBT)) * per, end = Vector128.Create(p.Columns - 1f);
+            Vector128<float> from = Vector128.MinNative(crossing & opens, end), until = Vector128.MinNative(Vector128.ConditionalSelect(closes, crossing, end), end);
+            int first = float.ConvertToIntegerNative<int>(float.MaxNative(float.MaxNative(from[0], from[1]), float.MaxNative(from[2], 0f))) & -LANES;
+            int last = float.ConvertToIntegerNative<int>(float.MaxNative(float.MinNative(float.MinNative(until[0], until[1]), until[2]), -1f));
+            Vector256<float> x = Vector256<float>.Indices + Vector256.Create((float)first);
+            for (int column = first; column <= last; column += LANES, x += Vector256.Create((float)LANES))
+                shown |= Meet(ref Unsafe.Add(ref cells, column), At(start[0], p.Across.X, x), At(start[1], p.Across.Y, x), At(start[2], p.Across.Z, x),
+                    At(start[3], p.Across.W, x), writes);
+            if (!writes && shown.ExtractMostSignificantBits() != 0) break;
         }
-        return false;
+        return shown.ExtractMostSignificantBits() != 0;
+    }
+
+    /// <summary>Eight pixels, with how far they lie inside each edge, and the triangle's depth there. Gives those where it may be seen.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<float> Meet(ref float cells, Vector256<float> a, Vector256<float> b, Vector256<float> c, Vector256<float> z, bool writes)
+    {
+        Vector256<float> inside = Vector256.MinNative(a, Vector256.MinNative(b, c)), before = Vector256.LoadUnsafe(ref cells);
+        if (writes) Vector256.MaxNative(z & Vector256.GreaterThan(inside, Vector256.Create(Projector.DOUBT)), before).StoreUnsafe(ref cells);
+        return Vector256.GreaterThanOrEqual(inside, Vector256.Create(-Projector.DOUBT)) & Vector256.GreaterThanOrEqual(z * NEARER, before);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<float> Row(float start, float across, Vector256<float> x) => x * across + Vector256.Create(start);
+    static Vector256<float> At(float start, float across, Vector256<float> x) =>
+        Vector256.MultiplyAddEstimate(x, Vector256.Create(across), Vector256.Create(start));
 }
