@@ -41,6 +41,7 @@ sealed unsafe class ShadowMaps : IDisposable
 
     // What is lit must not shade itself: casters stand back by the steepness of their faces, as far as the filter reads.
     const float SOFT_REACH = 3f, REACH = 1.5f;      // texels
+    float Reach => fine ? SOFT_REACH : REACH;
 
     Matrix4x4 mainView;
     Quaternion facing;
@@ -348,14 +349,14 @@ sealed unsafe class ShadowMaps : IDisposable
         set[0] = new(scale, 0f);
         set[1] = new(shift, 0f);
         Matrix4x4 toClip = mainView * Matrix4x4.CreateScale(scale * 2f) * Matrix4x4.CreateTranslation(shift * 2f - Vector3.One);
-        DrawDepth(list, new Lens(toClip, size, size));
+        DrawDepth(list, new Lens(toClip, size, size, SetBack: Reach));
     }
 
     void DrawDepth(DrawList list, Lens? lens)
     {
         passes.Sort(list, lens);
         gl.Enable(EnableCap.PolygonOffsetFill);
-        gl.PolygonOffset(fine ? SOFT_REACH : REACH, 1f);
+        gl.PolygonOffset(Reach, 1f);
         passes.DrawDepth(program, set, list);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }

@@ -23,11 +23,13 @@ sealed class Band
     float[] depth = [];
     Planes[] hopeful = new Planes[1 << 13];
     int hopefulCount, stride, width, bottom;
+    float setBack;
 
-    public void MakeRoom(int pictureWidth)
+    public void Take(in Lens lens)
     {
         // Rows of a round length would all fall into the same few lines of the cache.
-        (width, stride) = (pictureWidth, (pictureWidth + LANES - 1) / LANES * LANES + 2 * LANES);
+        stride = (lens.Width + LANES - 1) / LANES * LANES + 2 * LANES;
+        (width, setBack) = (lens.Width, lens.SetBack);
         Scratch.Fit(ref depth, stride * ROWS);
     }
 
@@ -72,9 +74,11 @@ sealed class Band
         Vector4 across = y - Vector4.Shuffle(y, 1, 2, 0, 3), up = Vector4.Shuffle(x, 1, 2, 0, 3) - x, start = -(across * x + up * y);
         Vector4 rise = new Vector4(0f, t.B.Z - t.A.Z, t.C.Z - t.A.Z, 0f) / (across.Y * up.Z - across.Z * up.Y);
         Vector4 per = Vector4.One / (Vector4.Abs(across) + Vector4.Abs(up));
-        planes.Start = (start * per).WithElement(3, t.A.Z + start.Y * rise.Y + start.Z * rise.Z);
-        planes.Across = (across * per).WithElement(3, across.Y * rise.Y + across.Z * rise.Z);
-        planes.Up = (up * per).WithElement(3, up.Y * rise.Y + up.Z * rise.Z);
+        float deeperAcross = across.Y * rise.Y + across.Z * rise.Z, deeperUp = up.Y * rise.Y + up.Z * rise.Z;
+        float back = setBack * float.MaxNative(MathF.Abs(deeperAcross), MathF.Abs(deeperUp));
+        planes.Start = (start * per).WithElement(3, t.A.Z + start.Y * rise.Y + start.Z * rise.Z - back);
+        planes.Across = (across * per).WithElement(3, deeperAcross);
+        planes.Up = (up * per).WithElement(3, deeperUp);
         (planes.First, planes.Columns, planes.Rows) = (low * stride + left, right - left + 1, high - low + 1);
     }
 

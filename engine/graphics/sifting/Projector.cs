@@ -66,7 +66,7 @@ sealed unsafe class Projector
             }
             Vector256<float> w = Through(new(m.M14, m.M24, m.M34, m.M44), x, y, z), per = Vector256<float>.One / w;
             Vector256<float> nearness = lens.IsLight
-                ? Vector256.MaxNative(Vector256.Create(2f) - Through(new(m.M13, m.M23, m.M33, m.M43), x, y, z), Vector256<float>.One)
+                ? Vector256.Create(2f) - Through(new(m.M13, m.M23, m.M33, m.M43), x, y, z)
                 : per & Vector256.GreaterThan(w, Vector256.Create(lens.Near));
             (Through(new(m.M11, m.M21, m.M31, m.M41), x, y, z) * per * halfWidth + Vector256.Create(halfWidth - 0.5f)).StoreUnsafe(ref screenX[i]);
             (Through(new(m.M12, m.M22, m.M32, m.M42), x, y, z) * per * halfHeight + Vector256.Create(halfHeight - 0.5f)).StoreUnsafe(ref screenY[i]);

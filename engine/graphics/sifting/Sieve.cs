@@ -79,7 +79,7 @@ sealed class Sieve : IDisposable
             for (int i = 0; i < call.Instances; i++) pieces[pieceCount++] = new() { Call = c, Instance = call.FirstInstance + i, Rows = NO_ROWS };
         }
         foreach (Projector projector in projectors) projector.MakeRoom(vertices, triangles);
-        foreach (Band band in bands) band.MakeRoom(lens.Width);
+        foreach (Band band in bands) band.Take(lens);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
