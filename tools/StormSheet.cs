@@ -44,6 +44,7 @@ static class StormSheet
                 int[] skin = new int[Skins.CATS];
                 skin[category] = option;
                 t.AplicarSkin(skin[0], skin[1], skin[2], skin[3], skin[4]);
+                TallerSkins.rig?.Presentar();
             }, 1f);
             for (int category = 0; category < Skins.CATS; category++)
                 for (int option = 1; option < Skins.Opciones(category).Length; option++)

@@ -19,6 +19,9 @@ public partial class HudKuvra
     /// <summary>Where a press begins to turn the storm on its turntable: screen pixels, y from the top.</summary>
     public static Rect ZonaArrastreSkins;
 
+    /// <summary>What the workshop's or the party's cards leave free for the storm: screen pixels, y from the top.</summary>
+    public static Rect HuecoRetrato;
+
     int solapaSkins;                         // a category
     readonly int[] skinProbando = new int[Skins.CATS];
     float skinRojoT;                         // seconds left of the shaking
@@ -91,6 +94,7 @@ public partial class HudKuvra
         float w = Segun(0f, 1180f, 880f);
         var panel = new Rect(anchoV - w - 40f - safeDer, 40f, w, 1000f);
         ZonaArrastreSkins = new(0f, escala * Segun(0f, 130f, 100f), escala * panel.X, Screen.Height);
+        HuecoRetrato = new(0f, 0f, escala * panel.X, Screen.Height);
         Matrix4x4 antes = AjusteHud.Abrir("skins.panel", panel);
         TarjetaTitulo(panel, Segun(0f, 92f, 76f), Idioma.T("hud.skins.titulo"), Segun(0, 46, 38), 1f);
         AjusteHud.Cerrar(antes);
@@ -183,6 +187,7 @@ public partial class HudKuvra
         else AudioKuvra.Ding(0.6f, 1.25f);
         AplicarPreview(m);
         if (m.tornado.Alive()) m.tornado.ChispasDeProbador();
+        TallerSkins.rig?.Presentar();
     }
 
     void DibujarComprar(KuvraMain m, Rect panel)

@@ -82,25 +82,6 @@ public sealed partial class CamaraKuvra : Behaviour
         Posar(meta, new(0f, 6f, 0f), Screen.Upright ? 64f : 50f, 2f * dt, 3f * dt);
     }
 
-    /// <summary>The storm fills what the shelves of the workshop leave free, and stands in its middle.</summary>
-    void Retratar(Tornado t, bool entra, float dt)
-    {
-        const float FOV = 54f, LEJOS = 16f, OCUPA = 0.5f;   // share of the picture's width that it takes from there
-        const float PUERTA = 26f;                           // metres; the workshop is open on that side only
-        mezclaJuego = 0f;
-        float libre = HudKuvra.ZonaArrastreSkins.Width / Screen.Width;
-        if (libre <= 0.1f) libre = OCUPA;
-        float lejos = LEJOS * MathF.Max(1f, OCUPA / libre), medioAncho = lejos * MathF.Tan(0.5f * FOV * Calc.RAD) * Screen.Width / Screen.Height;
-        Vector3 p = t.Node.Position;
-        if (entra)
-        {
-            // From wherever it circled the town it would come in through a wall.
-            Node.Position = p + new Vector3(0f, 8.5f, -PUERTA);
-            Node.Rotation = Turn.Look(p + new Vector3(0f, 6.6f, 0f) - Node.Position);
-        }
-        Posar(p + new Vector3(0f, 8.5f, -lejos), p + new Vector3(0.88f * (1f - libre) * medioAncho, 6.6f, 0f), FOV, 3f * dt, 3f * dt);
-    }
-
     void Posar(Vector3 meta, Vector3 mira, float fov, float k, float kFov)
     {
         Node.Position = Calc.Lerp(Node.Position, meta, k);

@@ -3,11 +3,23 @@ namespace Kuvra;
 /// <summary>Plain shapes with light painted into them: eyes are not lit by the sun, and still want to look round.</summary>
 static class MallasTornado
 {
-    static Mesh? ojo, nube, pupilaOscura, pupilaClara;
+    static Mesh? ojo, contorno, nube, pupilaOscura, pupilaClara;
 
     /// <summary>White, with a breath of sky in its lower third.</summary>
     public static Mesh Ojo => ojo.Alive() ? ojo : ojo = Pintar(Shape.Sphere, "OjoTornado",
         y => Color.Lerp(Color.White, new(0.62f, 0.74f, 0.9f), Calc.SmoothStep(-0.16f, -0.5f, y)));
+
+    /// <summary>A ball turned inside out. Only its far half is drawn, so round an eye it is an outline from every side.</summary>
+    public static Mesh Contorno
+    {
+        get
+        {
+            if (contorno.Alive()) return contorno;
+            contorno = Shapes.Of(Shape.Sphere).Copy("ContornoOjo");
+            contorno.Triangles = [.. Enumerable.Reverse(contorno.Triangles)];
+            return contorno;
+        }
+    }
 
     /// <summary>The crown stands in its own light, brighter at the upper edge; lit like a house it is a smudge.</summary>
     public static Mesh Nube => nube.Alive() ? nube : nube = Pintar(Shape.Quad, "NubeTornado",

@@ -1,174 +1,211 @@
+using static Kuvra.Utileria;
+
 namespace Kuvra;
 
-/// <summary>The garage's furniture, as a table, and its lights.</summary>
+/// <summary>
+/// The garage as a stage: a floor, a back wall and furniture, all facing the camera. The lift stands at the origin. The funnel is
+/// narrow below and the hat above, so that is where things are seen beside it.
+/// </summary>
 public sealed partial class TallerSkinsRig
 {
-    static readonly Color TECHO = new(0.2f, 0.21f, 0.24f), ACERO = new(0.46f, 0.48f, 0.52f), ACERO_OSCURO = new(0.22f, 0.23f, 0.26f), CROMO = new(0.8f, 0.82f, 0.86f);
-    static readonly Color AMARILLO = new(0.98f, 0.78f, 0.12f), NEGRO = new(0.09f, 0.09f, 0.1f), GOMA = new(0.12f, 0.12f, 0.13f), ACEITE = new(0.05f, 0.05f, 0.07f);
-    static readonly Color ROJO = new(0.84f, 0.15f, 0.12f), BORDO = new(0.6f, 0.11f, 0.1f), AZUL = new(0.2f, 0.4f, 0.85f), MARINO = new(0.16f, 0.28f, 0.55f), VERDE = new(0.16f, 0.36f, 0.28f);
-    static readonly Color MADERA = new(0.58f, 0.4f, 0.23f), CORCHO = new(0.64f, 0.48f, 0.3f);
+    const float PARED_Z = 10f;                            // metres behind the lift
 
-    enum Forma { Cubo, Bisel, Prisma }
+    // The wall is neither light nor dark: a chef's hat and a top hat both stand out against it.
+    static readonly Color PARED = new(0.22f, 0.52f, 0.62f), NERVIO = new(0.20f, 0.48f, 0.58f), ZOCALO = new(0.14f, 0.33f, 0.46f);
+    static readonly Color BALDOSA = new(0.50f, 0.46f, 0.60f), CREMA = new(1f, 0.95f, 0.82f), ACEITE = new(0.27f, 0.24f, 0.38f);
+    static readonly Color ACERO = new(0.52f, 0.58f, 0.68f), HIERRO = new(0.27f, 0.32f, 0.44f), CROMO = new(0.84f, 0.88f, 0.94f);
+    static readonly Color AMARILLO = new(1f, 0.78f, 0.16f), TINTA = new(0.10f, 0.15f, 0.25f), GOMA = new(0.19f, 0.20f, 0.28f);
+    static readonly Color ROJO = new(0.92f, 0.26f, 0.22f), BORDO = new(0.68f, 0.16f, 0.17f), AZUL = new(0.22f, 0.46f, 0.92f);
+    static readonly Color MADERA = new(0.70f, 0.45f, 0.25f), CORCHO = new(0.93f, 0.72f, 0.44f), VERDE = new(0.24f, 0.66f, 0.46f);
+    static readonly Color NARANJA = new(1f, 0.52f, 0.18f), PIEL = new(1f, 0.78f, 0.60f), VISOR = new(0.45f, 0.95f, 1f);
 
-    /// <summary>Hangs under the garage, or under the node of that name.</summary>
-    readonly record struct Mueble(string Nombre, Forma Forma, int Lados, Color Color, Vector3 Pos, Vector3 Tam, Vector3 Giro = default, bool Sombra = false, string? En = null);
-
-    static Mueble Cubo(string n, Color c, Vector3 pos, Vector3 tam) => new(n, Forma.Cubo, 0, c, pos, tam);
-    static Mueble Bisel(string n, Color c, Vector3 pos, Vector3 tam, Vector3 giro = default, bool sombra = false, string? en = null) => new(n, Forma.Bisel, 0, c, pos, tam, giro, sombra, en);
-    static Mueble Prisma(string n, int lados, Color c, Vector3 pos, Vector3 tam, Vector3 giro = default, bool sombra = false, string? en = null) => new(n, Forma.Prisma, lados, c, pos, tam, giro, sombra, en);
-
-    static IEnumerable<Mueble> Serie(int n, Func<int, Mueble> mueble) => Enumerable.Range(0, n).Select(mueble);
-
-    static Mueble[] Muebles() =>
+    // Wide and high enough for any window.
+    static Parte[] Sala() =>
     [
-        // Floor marks and roof
-        Prisma("Aceite", 12, ACEITE, new(-5f, 0.085f, -5.5f), new(2.4f, 0.006f, 1.7f), new(0f, 20f, 0f)),
-        Cubo("LineaFrente", AMARILLO, new(0f, 0.09f, -5.2f), new(9.4f, 0.02f, 0.3f)),
-        Cubo("LineaIzq", AMARILLO, new(-4.7f, 0.09f, 0.8f), new(0.3f, 0.02f, 12.3f)),
-        Cubo("LineaDer", AMARILLO, new(4.7f, 0.09f, 0.8f), new(0.3f, 0.02f, 12.3f)),
-        Cubo("Techo", TECHO, new(-2f, 16.75f, -10f), new(34f, 0.5f, 34f)),
-        Cubo("Viga1", BORDO, new(-2f, 16.2f, 1f), new(34f, 0.6f, 0.5f)),
-        Cubo("Viga2", BORDO, new(-2f, 16.2f, -9f), new(34f, 0.6f, 0.5f)),
-
-        // Car lift; its platform is the turntable
-        Bisel("ElevChasis", ACERO_OSCURO, new(0f, 0.22f, 0f), new(8f, 0.3f, 5f), sombra: true),
-        .. Serie(4, k => Prisma($"Piston{k}", 8, CROMO, new(k % 2 == 0 ? -2.8f : 2.8f, 0.7f, k < 2 ? -1.7f : 1.7f), new(0.32f))),
-        Bisel("BrazoA", ACERO, new(0f, 0.9f, -1.9f), new(8.6f, 0.22f, 0.5f)),
-        Bisel("BrazoB", ACERO, new(0f, 0.9f, 1.9f), new(8.6f, 0.22f, 0.5f)),
-        Prisma("Plataforma", 12, AMARILLO, new(0f, 1.15f, 0f), new(7f, 0.15f, 7f), sombra: true, en: "Plato"),
-
-        // Tool board
-        Bisel("Tablero", CORCHO, new(-9f, 8.2f, 6.85f), new(7.5f, 5.2f, 0.25f)),
-        Bisel("LlaveMango", CROMO, new(-11.3f, 7.6f, 6.55f), new(0.38f, 2.4f, 0.25f)),
-        Bisel("LlaveCabeza", CROMO, new(-11.3f, 9.2f, 6.55f), new(1f, 0.8f, 0.25f)),
-        Bisel("MartilloMango", MADERA, new(-9.6f, 7.5f, 6.55f), new(0.32f, 2.6f, 0.25f)),
-        Bisel("MartilloCabeza", ACERO_OSCURO, new(-9.6f, 9.2f, 6.55f), new(1.2f, 0.6f, 0.45f)),
-        Bisel("Destor1Mango", ROJO, new(-8f, 9f, 6.55f), new(0.4f, 1.1f, 0.3f)),
-        Bisel("Destor1Vastago", CROMO, new(-8f, 7.7f, 6.55f), new(0.14f, 1.5f, 0.14f)),
-        Bisel("Destor2Mango", AZUL, new(-7.1f, 9f, 6.55f), new(0.4f, 1.1f, 0.3f)),
-        Bisel("Destor2Vastago", CROMO, new(-7.1f, 7.7f, 6.55f), new(0.14f, 1.5f, 0.14f)),
-        Bisel("Pinza", ACERO_OSCURO, new(-6f, 8.3f, 6.55f), new(0.5f, 2.2f, 0.25f)),
-
-        // Shelves with paint in the colours that the storm can wear
-        Bisel("Estante1", MADERA, new(-13.4f, 4.6f, -2f), new(1.7f, 0.18f, 7f)),
-        Bisel("Estante2", MADERA, new(-13.4f, 7.6f, -2f), new(1.7f, 0.18f, 7f)),
-        .. Serie(5, i => Prisma($"Lata{i}", 10, Skins.COLORES[i + 1].a, new(-13.4f, 5.14f, -4.6f + 1.3f * i), new(0.75f, 0.45f, 0.75f))),
-        .. Serie(3, i => Prisma($"Lata{i + 5}", 10, Skins.COLORES[i + 6].b, new(-13.4f, 8.14f, -4f + 1.6f * i), new(0.75f, 0.45f, 0.75f))),
-
-        // Tyres and the wheel balancer
-        .. Serie(3, k => Prisma($"Cubierta{k}", 12, GOMA, new(-9f, 0.39f + 0.62f * k, 1.5f), new(2.4f, 0.31f, 2.4f), new(0f, 15f * k, 0f), sombra: k == 0)),
-        .. Serie(3, k => Prisma($"Llanta{k}", 8, ACERO, new(-9f, 0.39f + 0.62f * k, 1.5f), new(1.3f, 0.32f, 1.3f), new(0f, 15f * k + 7f, 0f))),
-        Bisel("Balanceador", ACERO_OSCURO, new(-6.2f, 0.55f, 4.6f), new(0.5f, 1f, 1.2f)),
-        Prisma("RuedaGoma", 12, GOMA, default, new(2.4f, 0.2f, 2.4f), en: "EjeRueda"),
-        Prisma("RuedaLlanta", 8, CROMO, default, new(1.2f, 0.21f, 1.2f), en: "EjeRueda"),
-        Bisel("RuedaMarca", ROJO, new(0.85f, -0.21f, 0f), new(0.3f, 0.05f, 0.3f), en: "EjeRueda"),
-
-        // Tool chest and extinguisher
-        Bisel("Cajon", ROJO, new(-4.5f, 1.35f, -5.5f), new(2.4f, 1.9f, 1.4f), sombra: true),
-        .. Serie(3, k => Bisel($"Gaveta{k}", BORDO, new(-4.5f, 0.85f + 0.5f * k, -6.27f), new(2.1f, 0.38f, 0.12f))),
-        Prisma("RuedaCajonA", 8, NEGRO, new(-5.3f, 0.24f, -6f), new(0.44f, 0.25f, 0.44f), new(0f, 0f, 90f)),
-        Prisma("RuedaCajonB", 8, NEGRO, new(-3.7f, 0.24f, -6f), new(0.44f, 0.25f, 0.44f), new(0f, 0f, 90f)),
-        Prisma("Matafuego", 10, ROJO, new(-3f, 2.6f, 6.4f), new(0.7f, 0.8f, 0.7f)),
-        Bisel("MatafuegoValvula", NEGRO, new(-3f, 3.55f, 6.4f), new(0.35f)),
-        Bisel("MatafuegoManguera", NEGRO, new(-3.35f, 2.8f, 6.25f), new(0.12f, 1.2f, 0.12f)),
-
-        // Hanging lamp and welding cart
-        Bisel("Cable", NEGRO, new(-6f, 15.3f, 1f), new(0.08f, 2.4f, 0.08f)),
-        Prisma("Pantalla", 10, VERDE, new(-6f, 13.95f, 1f), new(2.8f, 0.16f, 2.8f)),
-        Bisel("CarroSoldador", MARINO, new(-10.5f, 0.75f, 4.2f), new(1.7f, 1.3f, 1.1f), sombra: true),
-        Bisel("Pistola", NEGRO, new(-9.4f, 1.25f, 3.6f), new(0.16f, 1.1f, 0.16f), new(0f, 0f, -35f)),
+        //  shape          times              centre               size                    turn        colour    name
+        new(Placa,         Uno,                 0.0, 30.0, 10.5,   180.00, 60.00,  1.00,   0,  0, 0,   PARED,    "ParedFondo"),
+        new(Placa,         Fila(81, 1.6, 0),  -64.0, 30.0, 10.0,     0.60, 60.00,  0.10,   0,  0, 0,   NERVIO,   "Nervio"),
+        new(Placa,         Uno,                 0.0,  1.6,  9.8,   180.00,  3.20,  0.30,   0,  0, 0,   ZOCALO,   "Zocalo"),
+        new(Placa,         Uno,                 0.0,  3.3,  9.7,   180.00,  0.35,  0.40,   0,  0, 0,   CREMA,    "Guarda"),
+        new(Placa,         Fila(2, 0, 9),       0.0, 26.4,  9.4,   180.00,  1.00,  1.00,   0,  0, 0,   BORDO,    "Viga"),
+        new(Placa,         Uno,                 0.0,  0.1, -6.4,    13.20,  0.02,  0.40,   0,  0, 0,   AMARILLO, "LineaFrente"),
+        new(Placa,         Par,                 6.4,  0.1,  1.7,     0.40,  0.02, 15.80,   0,  0, 0,   AMARILLO, "Linea"),
+        new(Prisma(12),    Uno,                 3.6,  0.1, -8.6,     2.60,  0.02,  1.80,   0, 20, 0,   ACEITE,   "Aceite"),
+        new(Prisma(8),     Uno,                 5.3,  0.1, -9.4,     0.80,  0.02,  0.60,   0,  0, 0,   ACEITE,   "Gota"),
+        new(Caja,          Par,                11.6, 15.6,  9.8,     6.20,  5.60,  0.30,   0,  0, 0,   CREMA,    "Marco"),
+        new(Caja,          Par,                11.6, 15.6,  9.5,     0.25,  5.00,  0.20,   0,  0, 0,   CREMA,    "Parante"),
+        new(Caja,          Par,                11.6, 15.6,  9.5,     5.60,  0.25,  0.15,   0,  0, 0,   CREMA,    "Travesano"),
+        new(Caja,          Par,                11.6, 12.8,  9.5,     6.80,  0.35,  0.90,   0,  0, 0,   CREMA,    "Alfeizar"),
+        new(Placa,         Par,                 8.2, 40.2,  3.0,     0.10, 40.00,  0.10,   0,  0, 0,   TINTA,    "Cable"),
+        new(Cono(12, 0.2), Par,                 8.2, 19.8,  3.0,     2.60,  1.10,  2.60,   0,  0, 0,   ROJO,     "Pantalla"),
     ];
 
-    Node? plato, ruedaGira, arco, neonFondo;
-    MeshDrawer? neonMF;
-    Material? matNeon;
-    string? palabraNeon;
+    static Parte[] Muebles() =>
+    [
+        //  shape           times                centre                 size                  turn          colour    name
+        new(Cono(16, 0.92), Uno,                   0.00, 0.25,  0.00,   10.00, 0.40, 10.00,    0, 0,   0,   HIERRO,   "ElevChasis"),
+        new(Prisma(8),      Corro(8, 22.5),        0.00, 0.70,  3.50,    0.50, 0.70,  0.50,    0, 0,   0,   CROMO,    "Piston"),
+
+        new(Caja,           Uno,                  -9.60, 7.60,  9.70,    7.50, 5.20,  0.30,    0, 0,   0,   CORCHO,   "Tablero"),
+        new(Caja,           Uno,                 -12.20, 7.00,  9.40,    0.42, 2.60,  0.25,    0, 0,   0,   CROMO,    "LlaveMango"),
+        new(Aro(6, 0.5),    Uno,                 -12.20, 8.70,  9.40,    1.30, 0.30,  1.30,   90, 0,   0,   CROMO,    "LlaveCabeza"),
+        new(Caja,           Uno,                 -10.40, 7.10,  9.40,    0.36, 2.90,  0.25,    0, 0,   0,   MADERA,   "MartilloMango"),
+        new(Caja,           Uno,                 -10.40, 8.80,  9.30,    1.40, 0.70,  0.50,    0, 0,   0,   HIERRO,   "MartilloCabeza"),
+        new(Caja,           Uno,                  -8.80, 8.50,  9.40,    0.50, 1.30,  0.35,    0, 0,   0,   ROJO,     "Destor1Mango"),
+        new(Caja,           Uno,                  -7.90, 8.50,  9.40,    0.50, 1.30,  0.35,    0, 0,   0,   AZUL,     "Destor2Mango"),
+        new(Caja,           Fila(2, 0.9, 0),      -8.80, 7.00,  9.40,    0.16, 1.80,  0.16,    0, 0,   0,   CROMO,    "DestorVastago"),
+        new(Caja,           Uno,                  -6.80, 7.50,  9.40,    0.25, 2.60,  0.20,    0, 0,  12,   VERDE,    "PinzaA"),
+        new(Caja,           Uno,                  -6.80, 7.50,  9.30,    0.25, 2.60,  0.20,    0, 0, -12,   VERDE,    "PinzaB"),
+
+        new(Caja,           Fila(2, 0, 2.8),       9.60, 5.40,  9.10,    7.80, 0.30,  1.70,    0, 0,   0,   MADERA,   "Estante"),
+        new(Caja,           Fila(2, 6, 0),         6.60, 6.60,  9.80,    0.30, 4.20,  0.30,    0, 0,   0,   HIERRO,   "Mensula"),
+
+        new(Aro(14, 0.45),  Fila(3, 0.1, 0.82),    7.60, 0.50, -3.40,    2.80, 0.80,  2.80,    0, 0,   0,   GOMA,     "Cubierta"),
+        new(Prisma(8),      Uno,                   7.80, 2.10, -3.40,    1.40, 0.60,  1.40,    0, 0,   0,   CROMO,    "Llanta"),
+        new(Caja,           Uno,                  -5.60, 1.10,  8.00,    1.00, 2.20,  1.20,    0, 0,   0,   HIERRO,   "Balanceador"),
+
+        new(Caja,           Uno,                   9.20, 2.00,  5.00,    3.80, 2.90,  2.00,    0, 0,   0,   ROJO,     "Cajon"),
+        new(Caja,           Fila(3, 0, 0.82),      9.20, 1.20,  3.98,    3.30, 0.64,  0.14,    0, 0,   0,   BORDO,    "Gaveta"),
+        new(Caja,           Fila(3, 0, 0.82),      9.20, 1.20,  3.86,    1.30, 0.16,  0.16,    0, 0,   0,   CROMO,    "Tirador"),
+        new(Prisma(10),     Fila(2, 2.6, 0),       7.90, 0.40,  4.30,    0.70, 0.40,  0.70,   90, 0,   0,   TINTA,    "RuedaCajon"),
+        new(Prisma(10),     Uno,                  14.80, 4.60,  9.20,    1.00, 2.20,  1.00,    0, 0,   0,   ROJO,     "Matafuego"),
+        new(Caja,           Uno,                  14.80, 5.95,  9.20,    0.60, 0.50,  0.45,    0, 0,   0,   TINTA,    "MatafuegoValvula"),
+        new(Caja,           Uno,                  14.20, 5.10,  9.00,    0.16, 1.70,  0.16,    0, 0,  -8,   TINTA,    "MatafuegoManguera"),
+
+        new(Caja,           Uno,                 -10.20, 1.20,  2.00,    2.60, 1.70,  1.60,    0, 0,   0,   AZUL,     "CarroSoldador"),
+        new(Prisma(10),     Fila(2, 0.9, 0),     -10.70, 1.40,  1.20,    0.55, 0.15,  0.55,   90, 0,   0,   CREMA,    "Reloj"),
+        new(Prisma(10),     Fila(2, 1.7, 0),     -11.05, 0.40,  1.30,    0.70, 0.40,  0.70,   90, 0,   0,   TINTA,    "RuedaCarro"),
+        new(Prisma(10),     Uno,                 -10.60, 2.20,  3.40,    1.10, 4.20,  1.10,    0, 0,   0,   VERDE,    "Garrafa"),
+        new(Bola(10, 4),    Uno,                 -10.60, 4.30,  3.40,    1.10, 1.00,  1.10,    0, 0,   0,   VERDE,    "GarrafaHombro"),
+        new(Caja,           Uno,                 -10.60, 4.95,  3.40,    0.50, 0.40,  0.30,    0, 0,   0,   AMARILLO, "GarrafaValvula"),
+    ];
+
+    static Parte[] Plato() =>
+    [
+        //  shape       times              centre          size              turn       colour    name
+        new(Prisma(16), Uno,               0, 1.05, 0.0,   8.6, 0.40, 8.6,   0, 0, 0,   AMARILLO, "Plataforma"),
+        new(Placa,      Corro(16, 11.25),  0, 1.05, 4.2,   0.7, 0.36, 0.1,   0, 0, 0,   TINTA,    "Franja"),
+        new(Prisma(16), Uno,               0, 1.27, 0.0,   7.2, 0.06, 7.2,   0, 0, 0,   ACERO,    "Chapa"),
+    ];
+
+    // About its own axis, which lies level.
+    static Parte[] Rueda() =>
+    [
+        //  shape         times      centre            size             turn       colour  name
+        new(Aro(14, 0.5), Uno,       0.00,  0.00, 0,   2.8, 0.7, 2.8,   0, 0, 0,   GOMA,   "RuedaGoma"),
+        new(Prisma(8),    Uno,       0.00,  0.00, 0,   1.6, 0.5, 1.6,   0, 0, 0,   CROMO,  "RuedaLlanta"),
+        new(Prisma(6),    Corro(3),  0.45, -0.26, 0,   0.3, 0.1, 0.3,   0, 0, 0,   ROJO,   "RuedaMarca"),
+    ];
+
+    // He looks along +z, at the tip of his torch.
+    static Parte[] Soldador() =>
+    [
+        //  shape        times   centre              size                turn           colour   name
+        new(Caja,        Par,    0.45, 0.28, 0.15,   0.62, 0.40, 1.05,     0,   8, 0,   TINTA,   "Bota"),
+        new(Caja,        Par,    0.42, 0.85, 0.00,   0.60, 1.00, 0.65,     0,   0, 0,   NARANJA, "Pierna"),
+        new(Bola(10, 6), Uno,    0.00, 1.90, 0.10,   1.90, 2.00, 1.60,    12,   0, 0,   NARANJA, "Mameluco"),
+        new(Caja,        Uno,    0.00, 1.75, 0.82,   1.00, 1.20, 0.16,     8,   0, 0,   MADERA,  "Delantal"),
+        new(Bola(10, 6), Uno,    0.00, 3.30, 0.35,   1.40, 1.40, 1.40,     0,   0, 0,   PIEL,    "Cabeza"),
+        new(Bola(10, 4), Uno,    0.00, 3.65, 0.28,   1.50, 0.95, 1.50,   -12,   0, 0,   ROJO,    "Gorra"),
+        new(Caja,        Uno,    0.00, 3.25, 0.95,   1.45, 1.55, 0.60,    12,   0, 0,   HIERRO,  "Careta"),
+        new(Caja,        Uno,    0.00, 3.35, 1.27,   1.05, 0.45, 0.12,    12,   0, 0,   VISOR,   "Visor"),
+        new(Caja,        Par,    0.72, 2.15, 0.80,   0.46, 0.46, 1.40,    22, -20, 0,   NARANJA, "Brazo"),
+        new(Bola(8, 4),  Par,    0.36, 1.85, 1.50,   0.66, 0.62, 0.70,     0,   0, 0,   CREMA,   "Guante"),
+        new(Caja,        Uno,    0.00, 1.70, 1.85,   0.28, 0.28, 1.00,    25,   0, 0,   ROJO,    "Pistola"),
+        new(Caja,        Uno,    0.00, 1.35, 2.50,   0.13, 0.13, 0.70,    35,   0, 0,   CROMO,   "Pico"),
+        new(Caja,        Uno,    0.00, 0.50, 2.90,   1.00, 0.90, 1.00,     0,   0, 0,   HIERRO,  "Yunque"),
+        new(Caja,        Uno,    0.00, 1.00, 2.90,   1.90, 0.22, 0.60,     0,   0, 0,   CROMO,   "Planchuela"),
+    ];
+
+    static readonly Vector3 LUGAR_SOLDADOR = new(-7.9f, 0f, -3.2f), PUNTA_SOLDADOR = new(0f, 1.2f, 2.8f);
+    const float RUMBO_SOLDADOR = 128f;
+
+    Node? plato, ruedaGira, arco;
+    Vector3 puntaSoldador;                                // in the garage's space
     readonly Node[] chispas = new Node[CHISPAS];
 
     void Fabricar()
     {
-        ArmarParedes();
-        plato = Fabrica.Vacio("Plato", Node, default);
-        ruedaGira = Fabrica.Vacio("EjeRueda", Node, new(-6.2f, 2.15f, 4.6f));
-        ruedaGira.LocalEuler = new(90f, 0f, 0f);
-        foreach (Mueble m in Muebles()) Poner(m);
-        Fabrica.Lit(ACEITE).Smoothness = 0.85f;           // a wet stain; nobody else uses this colour
-        var aro = new Node("AroPlataforma", plato, new(0f, 1.31f, 0f)).Add<MeshDrawer>();
-        aro.With(Fabrica.MeshAnillo(2.85f, 3.5f, 12), Fabrica.Lit(NEGRO), ShadowMode.Off);
+        Material piso = Fabrica.LitTex(Fabrica.TexturaDamero(), BALDOSA, 30f);
+        Fabrica.PrimSinSombra(Shape.Cube, "Piso", Node, piso, new(0f, 0f, PARED_Z - 90f), default, new(180f, 0.16f, 180f));
+        Colgar(Node, Sala());
+        Colgar(Node, Muebles(), ShadowMode.On);
+        PonerLatas();
+        plato = new Node("Plato", Node);
+        Colgar(plato, Plato(), ShadowMode.On);
+        ruedaGira = new Node("EjeRueda", Node, new(-5.6f, 2.6f, 7f)) { LocalEuler = new(90f, 0f, 0f) };
+        Colgar(ruedaGira, Rueda(), ShadowMode.On);
+        ArmarSoldador();
         ArmarBrillos();
+        ArmarNeon();
         ArmarLuces();
-        palabraNeon = null;
-        ActualizarNeon();
 
-        // Indoors the ground is flat; bent like the town, the floor would sink into the lawn.
+        // Indoors the ground is flat, not bent like the town.
         var piezas = new List<Drawer>();
         Node.CollectTree(piezas);
         foreach (Drawer pieza in piezas) pieza.Bend = 0f;
     }
 
-    void Poner(Mueble m)
+    /// <summary>Paint in the colours that the storm can wear.</summary>
+    void PonerLatas()
     {
-        Node padre = m.En == null ? Node : Node.Child(m.En)!;
-        Material mat = Fabrica.Lit(m.Color);
-        if (m.Forma == Forma.Cubo) Fabrica.PrimSinSombra(Shape.Cube, m.Nombre, padre, mat, m.Pos, m.Giro, m.Tam);
-        else if (m.Forma == Forma.Prisma) Fabrica.Prisma(m.Nombre, padre, mat, m.Lados, m.Sombra, m.Pos, m.Giro, m.Tam);
-        else Fabrica.CuboEdifRot(m.Nombre, padre, mat, m.Sombra ? ShadowMode.On : ShadowMode.Off, m.Pos, m.Giro, m.Tam);
+        const int ABAJO = 5, LATAS = 8;
+        for (int i = 0; i < LATAS; i++)
+        {
+            bool abajo = i < ABAJO;
+            double x = abajo ? 6.7 + 1.45 * i : 7.6 + 2 * (i - ABAJO), y = abajo ? 6.2 : 9;
+            Color pintura = abajo ? Skins.COLORES[i + 1].a : Skins.COLORES[i + 1].b;
+            new Parte(Prisma(10), Uno, x, y, 9, 1.1, 1.3, 1.1, 0, 0, 0, CROMO, "Lata" + i).Colgar(Node, ShadowMode.On);
+            new Parte(Prisma(10), Uno, x, y, 9, 1.18, 0.95, 1.18, 0, 0, 0, pintura, "Etiqueta" + i).Colgar(Node, ShadowMode.Off);
+        }
     }
 
-    void ArmarParedes()
+    void ArmarSoldador()
     {
-        Material piso = Fabrica.LitTex(Fabrica.TexturaDamero(), new(0.36f, 0.37f, 0.4f), 8.5f);
-        piso.Smoothness = 0.3f;
-        Fabrica.PrimSinSombra(Shape.Cube, "Piso", Node, piso, new(-2f, 0f, -10f), default, new(34f, 0.16f, 34f));
-        Fabrica.Prim(Shape.Cube, "ParedFondo", Node, Chapa(new(0.5f, 0.54f, 0.58f), 30f), new(-2f, 8.25f, 7.4f), default, new(34f, 16.5f, 0.8f));
-        Fabrica.Prim(Shape.Cube, "ParedIzq", Node, Chapa(new(0.46f, 0.5f, 0.54f), 30f), new(-14.6f, 8.25f, -10f), default, new(0.8f, 16.5f, 34f));
-        Fabrica.PrimSinSombra(Shape.Cube, "ParedDer", Node, Chapa(new(0.44f, 0.48f, 0.52f), 30f), new(10.6f, 8.25f, -10f), default, new(0.8f, 16.5f, 34f));
+        Node soldador = Fabrica.Vacio("Soldador", Node, LUGAR_SOLDADOR, RUMBO_SOLDADOR);
+        Colgar(soldador, Soldador(), ShadowMode.On);
+        puntaSoldador = Node.PointToLocal(soldador.PointToWorld(PUNTA_SOLDADOR));
+
+        arco = Fabrica.Bola("Arco", Node, Fabrica.Unlit(Color.White), false, 5, 3, puntaSoldador, default, Vector3.Zero);
+        Resplandor("ArcoHalo", arco, new(0f, 0f, -1.5f), new(9f, 9f), VISOR.WithAlpha(0.85f));
+        Material chispa = Fabrica.Unlit(new(1f, 0.88f, 0.35f));
+        for (int i = 0; i < CHISPAS; i++)
+            chispas[i] = Fabrica.PrimSinSombra(Shape.Cube, "Chispa" + i, Node, chispa, puntaSoldador, new(0f, 0f, 45f), Vector3.Zero);
     }
 
-    /// <summary>Corrugated sheet.</summary>
-    static Material Chapa(Color tinte, float tilX)
-    {
-        Material mat = Fabrica.LitTex(Fabrica.TexturaDamero(), tinte, 1f);
-        mat.SetTextureScale("_BaseMap", new(tilX, 0.5f));
-        mat.Smoothness = 0.35f;
-        return mat;
-    }
-
-    /// <summary>Everything that shines by itself: bulb, tubes, sign, welding arc and sparks.</summary>
+    /// <summary>What shines by itself: the sunset in the windows, the lamps, and the pool of light on the wall behind the storm.</summary>
     void ArmarBrillos()
     {
-        Fabrica.Bola("Bombilla", Node, Fabrica.Emisivo(new(1f, 0.85f, 0.6f), new(1f, 0.75f, 0.45f), 3f), false, 6, 4, new(-6f, 13.45f, 1f), default, new(0.6f));
-        Material tubo = Fabrica.Emisivo(new(0.9f, 0.94f, 1f), new(0.75f, 0.85f, 1f), 2.6f);
-        for (int i = 0; i < 2; i++)
-            Fabrica.CuboEdifSinSombra("Tubo" + i, Node, tubo, new(-9.5f, 15.6f, i == 0 ? -3.5f : 4.5f), default, new(6.5f, 0.22f, 0.5f));
-
-        neonFondo = Fabrica.CuboEdifSinSombra("NeonFondo", Node, Fabrica.Lit(NEGRO), new(-8.5f, 13.3f, 6.85f), default, new(10.6f, 2.8f, 0.25f));
-        matNeon = new Material(Fabrica.Emisivo(new(1f, 0.45f, 0.55f), NEON, NEON_INT));
-        neonMF = new Node("NeonTALLER", Node, new(-13.3f, 12.4f, 6.55f)).Add<MeshDrawer>().With(null, matNeon, ShadowMode.Off);
-
-        arco = Fabrica.Bola("Arco", Node, Fabrica.Emisivo(new(0.85f, 0.92f, 1f), new(0.6f, 0.8f, 1f), 4.5f), false, 5, 3, PUNTA_SOLDADOR, default, Vector3.Zero);
-        Material chispa = Fabrica.Emisivo(new(1f, 0.7f, 0.3f), new(1f, 0.55f, 0.15f), 3.5f);
-        for (int i = 0; i < CHISPAS; i++)
+        Resplandor("Halo", Node, new(0f, 14f, PARED_Z - 0.15f), new(27f, 32f), new(0.72f, 0.95f, 0.95f, 0.5f));
+        Material bombilla = Fabrica.Unlit(CREMA), cielo = Fabrica.Unlit(new(1f, 0.62f, 0.62f));
+        foreach (float lado in (float[])[-1f, 1f])
         {
-            chispas[i] = Fabrica.CuboEdifSinSombra("Chispa" + i, Node, chispa, PUNTA_SOLDADOR, default, new(0.15f));
-            chispas[i].LocalScale = Vector3.Zero;
+            Fabrica.PrimSinSombra(Shape.Cube, "Ventana", Node, cielo, new(11.6f * lado, 15.6f, 9.65f), default, new(5.5f, 4.9f, 0.1f));
+            Resplandor("Ocaso", Node, new(11.6f * lado, 14.4f, 9.58f), new(7f, 4.5f), new(1f, 0.88f, 0.5f));
+            Fabrica.Bola("Bombilla", Node, bombilla, false, 8, 4, new(8.2f * lado, 19.2f, 3f), default, new(0.9f));
+            Resplandor("BombillaHalo", Node, new(8.2f * lado, 18.9f, 1.6f), new(4.5f, 4f), new(1f, 0.9f, 0.6f, 0.6f));
         }
     }
 
+    /// <summary>A soft patch of light that faces the camera's side.</summary>
+    static MeshDrawer Resplandor(string nombre, Node padre, Vector3 lugar, Vector2 tam, Color color)
+    {
+        Material luz = Fabrica.TranspTex(Fabrica.TexturaBlob(), color);
+        return Fabrica.PrimSinSombra(Shape.Quad, nombre, padre, luz, lugar, default, new(tam, 1f)).Get<MeshDrawer>()!;
+    }
+
+    /// <summary>As in a shop window: nearly white and from afar, so that the hat gets as much as the foot, and every colour is itself.</summary>
     void ArmarLuces()
     {
-        Light Luz(string nombre, LightKind clase, Vector3 pos, Vector3 giro, Color color, float fuerza, float alcance, float abre = 0f, float adentro = 0f)
+        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 1.05f).Shadows = true;
+        Luz("FocoNeutro", 4f, -25f, Color.White, 0.42f);
+        Luz("FocoRecorte", 25f, -115f, new(0.75f, 0.88f, 1f), 0.6f);
+
+        Light Luz(string nombre, float altura, float rumbo, Color color, float fuerza)
         {
-            var l = new Node(nombre, Node, pos) { LocalEuler = giro }.Add<Light>();
-            (l.Kind, l.Color, l.Intensity, l.Range, l.OuterAngle, l.InnerAngle) = (clase, color, fuerza, alcance, abre, adentro);
-            return l;
+            var luz = new Node(nombre, Node) { LocalEuler = new(altura, rumbo, 0f) }.Add<Light>();
+            (luz.Kind, luz.Color, luz.Intensity, luz.ShadowStrength) = (LightKind.Sun, color, fuerza, 0.6f);
+            return luz;
         }
-        Light taller = Luz("FocoTaller", LightKind.Spot, new(-6f, 13.2f, 1f), new(90f, 0f, 0f), new(1f, 0.96f, 0.9f), 4.8f, 26f, 82f, 40f);
-        (taller.Shadows, taller.ShadowStrength, taller.ShadowBias, taller.ShadowNormalBias) = (true, 0.85f, 0.04f, 0.2f);
-        Luz("FocoNeutro", LightKind.Spot, new(0f, 8f, -9f), new(12.5f, 0f, 0f), Color.White, 4.6f, 30f, 68f, 34f);
-        Luz("FocoRecorte", LightKind.Spot, new(2.6f, 12.5f, 8.5f), new(46f, 197f, 0f), new(0.62f, 0.78f, 1f), 5.5f, 26f, 60f, 22f);
-        Luz("LuzTubo0", LightKind.Point, new(-9.5f, 15.2f, -3.5f), default, new(0.8f, 0.88f, 1f), 1.5f, 17f);
-        Luz("LuzTubo1", LightKind.Point, new(-9.5f, 15.2f, 4.5f), default, new(0.8f, 0.88f, 1f), 1.5f, 17f);
-        Luz("LuzNeon", LightKind.Point, new(-8.5f, 13.3f, 6.2f), default, new(1f, 0.34f, 0.48f), 3.2f, 11f);
     }
 }

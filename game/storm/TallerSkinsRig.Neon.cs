@@ -120,6 +120,37 @@ public sealed partial class TallerSkinsRig
 
     static readonly Dictionary<string, Mesh> mallasNeon = [];
 
+    // ── the sign on the wall, above the tallest hat ─────────────────────────
+    static readonly Vector3 LUGAR_NEON = new(0f, 22.6f, PARED_Z - 0.6f);
+    static readonly Color NEON = new(1f, 0.3f, 0.55f), TUBO_NEON = new(1f, 0.72f, 0.84f), BORDE_NEON = new(0.45f, 0.95f, 1f);
+    const float ANCHO_PALABRA = 10f, ESCALA_KANJI = 1.4f; // longer words get smaller; many strokes need more room
+    const float ALTO_CARTEL = 3.5f, MARGEN_CARTEL = 0.9f;
+
+    Node? neonFondo, neonBorde;
+    MeshDrawer? neonMF, neonHalo;
+    Material? matNeon;
+    string? palabraNeon;
+    float neonFase;
+
+    void ArmarNeon()
+    {
+        var cartel = new Node("Cartel", Node, LUGAR_NEON);
+        neonBorde = Fabrica.CuboEdifSinSombra("NeonBorde", cartel, Fabrica.Unlit(BORDE_NEON), new(0f, 0f, 0.1f), default, new(10f, ALTO_CARTEL, 0.3f));
+        neonFondo = Fabrica.CuboEdifSinSombra("NeonFondo", cartel, Fabrica.Unlit(TINTA), default, default, new(10f, ALTO_CARTEL, 0.3f));
+        neonHalo = Resplandor("NeonHalo", cartel, new(0f, 0f, -0.2f), Vector2.One, NEON);
+        matNeon = Fabrica.Unlit(TUBO_NEON);
+        neonMF = new Node("NeonTALLER", cartel).Add<MeshDrawer>().With(null, matNeon, ShadowMode.Off);
+        ActualizarNeon();
+    }
+
+    void Parpadear(float dt)
+    {
+        neonFase += dt;
+        float brillo = Noise.At(neonFase * 6f, 0.37f) < 0.2f ? 0.3f : 0.93f + 0.07f * Calc.Sin(29f * neonFase);
+        matNeon!.BaseColor = Color.Lerp(NEON, TUBO_NEON, brillo);
+        neonHalo!.Material!.BaseColor = NEON.WithAlpha(0.6f * brillo);
+    }
+
     static string PalabraNeon() => Idioma.Actual switch
     {
         1 or 5 => "GARAGE",
@@ -137,9 +168,15 @@ public sealed partial class TallerSkinsRig
         if (palabra == palabraNeon) return;
         palabraNeon = palabra;
         neonMF.Mesh = signos == null ? MeshLetras(palabra) : MeshKanji(signos);
-        float ancho = signos == null ? AVANCE * palabra.Length + 0.5f : AVANCE_REJA * (signos.Length - 1) + ALTO + 1f;
-        neonFondo.LocalPosition = new(ancho / 2f - 13.8f, 13.3f, 6.85f);
-        neonFondo.LocalScale = new(ancho, 2.8f, 0.25f);
+
+        Bounds letras = neonMF.Mesh.Bounds;
+        float escala = signos == null ? MathF.Min(1.1f, ANCHO_PALABRA / (letras.Max.X - letras.Min.X)) : ESCALA_KANJI;
+        float ancho = escala * (letras.Max.X - letras.Min.X) + 2f * MARGEN_CARTEL;
+        neonMF.Node.LocalScale = new(escala, escala, 0.3f);   // flat, or the strokes run together when seen from the side
+        neonMF.Node.LocalPosition = (-0.5f * escala * (letras.Min + letras.Max)) with { Z = -0.3f };
+        neonFondo.LocalScale = new(ancho - 0.3f, ALTO_CARTEL - 0.3f, 0.3f);
+        neonBorde!.LocalScale = new(ancho, ALTO_CARTEL, 0.3f);
+        neonHalo!.Node.LocalScale = new(1.35f * ancho, 1.4f * ALTO_CARTEL, 1f);
     }
 
     static Mesh MeshLetras(string palabra)

@@ -10,6 +10,7 @@ public sealed partial class TallerSkinsRig : Behaviour
 
     // Turntable, degrees and degrees per second
     const float YAW_INICIAL = 180f, VEL_LIBRE = 22f, POR_PIXEL = -0.35f, VUELVE = 3f;
+    const float YAW_PRESENTA = 155f, PRESENTA = 7f;       // a little before the front, which it then passes slowly; per second
 
     Tornado? tornado;                                     // on the turntable
     Quaternion rotPrev = Quaternion.Identity;
@@ -32,16 +33,16 @@ public sealed partial class TallerSkinsRig : Behaviour
             if (!rotGuardada) (rotPrev, rotGuardada) = (tornado.Node.Rotation, true);
             tornado.Achicar();
         }
-        ocultarT = 0f;
         ApagarSoldadura();
 
         apretadoPrev = true;                              // a finger that is already down does not spin it
-        arrastrando = false;
+        arrastrando = presentando = false;
         (yaw, velGiro) = (YAW_INICIAL, VEL_LIBRE);
         AplicarGiro();
         TallerSkins.Girando = true;
-        Node.Active = true;
         TocarAmbiente();
+        OcultarPueblo();
+        Node.Active = true;
     }
 
     public void Desarmar()
@@ -63,11 +64,6 @@ public sealed partial class TallerSkinsRig : Behaviour
             Vector3 lugar = tornado.Node.Position - new Vector3(0f, PISO, 0f);
             if (Vector3.DistanceSquared(lugar, Node.Position) > 1e-10f) Node.Position = lugar;
         }
-        if ((ocultarT -= dt) <= 0f)
-        {
-            ocultarT = OCULTAR_CADA;
-            OcultarPueblo();
-        }
         ActualizarGiro(dt);
         Parpadear(dt);
         ruedaGira?.Rotate(0f, 26f * dt, 0f);
@@ -76,10 +72,13 @@ public sealed partial class TallerSkinsRig : Behaviour
 
     // ── turntable ───────────────────────────────────────────────────────────
     float yaw = YAW_INICIAL, velGiro = VEL_LIBRE;
-    bool apretadoPrev, arrastrando;
+    bool apretadoPrev, arrastrando, presentando;
     float xPrev;                                          // pixels
     readonly float[] histVel = new float[3];              // the last speeds of a push: a fling goes on with their mean
     int histIdx;
+
+    /// <summary>Swings the face round to the viewer: nobody buys glasses from behind.</summary>
+    public void Presentar() => presentando = true;
 
     void AplicarGiro()
     {
@@ -113,7 +112,11 @@ public sealed partial class TallerSkinsRig : Behaviour
         }
         apretadoPrev = apretado;
 
-        if (!arrastrando)
+        float falta = Calc.DeltaAngle(yaw, YAW_PRESENTA);
+        bool deFrente = falta is < 1f and > 2f * (YAW_PRESENTA - YAW_INICIAL);
+        presentando &= !arrastrando && !deFrente;
+        if (presentando) yaw += falta * Calc.Follow(PRESENTA, dt);
+        else if (!arrastrando)
         {
             velGiro += (VEL_LIBRE - velGiro) * Calc.Follow(VUELVE, dt);
             yaw += velGiro * dt;
@@ -124,24 +127,15 @@ public sealed partial class TallerSkinsRig : Behaviour
     // The interface counts from the top, fingers from the bottom.
     static bool EnZona(Vector2 p) => HudKuvra.ZonaArrastreSkins is { Width: > 0f } zona && zona.Contains(new(p.X, Screen.Height - p.Y));
 
-    // ── sign and welding ────────────────────────────────────────────────────
-    static readonly Color NEON = new(1f, 0.3f, 0.45f);
-    const float NEON_INT = 3.5f;
-    static readonly Vector3 PUNTA_SOLDADOR = new(-9.084f, 1.7f, 3.6f);
-    const int CHISPAS = 10;
+    // ── welding ─────────────────────────────────────────────────────────────
+    const int CHISPAS = 32;
+    const float CHISPAS_POR_SEGUNDO = 40f;                // none is taken again while it still flies
 
-    float neonFase;
     readonly Vector3[] velChispa = new Vector3[CHISPAS];
     readonly float[] vidaChispa = new float[CHISPAS];     // seconds left
     int chispaIdx;
+    float chispasDebidas;
     float tRafaga = 1f, rafagaRestante;                   // seconds to the next burst, and left of this one
-
-    void Parpadear(float dt)
-    {
-        neonFase += dt;
-        float brillo = Noise.At(neonFase * 6f, 0.37f) < 0.2f ? 0.3f : 0.93f + 0.07f * Calc.Sin(29f * neonFase);
-        matNeon!.EmissionColor = NEON * (brillo * NEON_INT);
-    }
 
     void ApagarSoldadura()
     {
@@ -156,15 +150,14 @@ public sealed partial class TallerSkinsRig : Behaviour
         tRafaga -= dt;
         if (tRafaga <= 0f)
         {
-            tRafaga = Rng.Range(2.2f, 4.4f);
-            rafagaRestante = Rng.Range(0.35f, 0.7f);
+            tRafaga = Rng.Range(2.2f, 3.4f);
+            rafagaRestante = Rng.Range(1f, 1.6f);
         }
         if (rafagaRestante > 0f)
         {
             rafagaRestante -= dt;
-            arco!.LocalScale = new(0.2f + 0.22f * Rng.Unit());
-            EmitirChispa();
-            if (Rng.Unit() >= 0.45f) EmitirChispa();
+            arco!.LocalScale = new(0.3f + 0.3f * Rng.Unit());
+            for (chispasDebidas += CHISPAS_POR_SEGUNDO * dt; chispasDebidas >= 1f; chispasDebidas--) EmitirChispa();
         }
         else arco!.LocalScale = Vector3.Zero;
 
@@ -182,15 +175,15 @@ public sealed partial class TallerSkinsRig : Behaviour
                 v *= new Vector3(0.6f, -0.35f, 0.6f);
             }
             chispas[i].LocalPosition = p;
-            chispas[i].LocalScale = new(0.15f * MathF.Min(1f, 0.25f + 3f * vidaChispa[i]));
+            chispas[i].LocalScale = new(0.22f * MathF.Min(1f, 0.25f + 3f * vidaChispa[i]));
         }
     }
 
     void EmitirChispa()
     {
         chispaIdx = (chispaIdx + 1) % CHISPAS;
-        chispas[chispaIdx].LocalPosition = PUNTA_SOLDADOR;
-        velChispa[chispaIdx] = new(Rng.Range(-4.5f, 1.5f), Rng.Range(2f, 6f), Rng.Range(-2.5f, 2.5f));
+        chispas[chispaIdx].LocalPosition = puntaSoldador;
+        velChispa[chispaIdx] = new(Rng.Range(-3f, 4.5f), Rng.Range(3f, 8f), Rng.Range(-3f, 1f));
         vidaChispa[chispaIdx] = Rng.Range(0.35f, 0.8f);
     }
 }

@@ -12,6 +12,7 @@ public partial class Tornado
     const float ACERCA_VEL = 8f, ALEJA_VEL = 0.3f;        // such shares per second
     const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
     const float OJO_FRENTE = 1.75f, CEJA_FRENTE = 2.3f;   // metres before the face's plate
+    static readonly Vector3 CONTORNO = new(1.118f, 1.1f, 1.22f);   // times the eye: a line of 10 cm all round
     const float FUERZA_DEBIL = 30f;
     const float ERUCTO_DURA = 0.45f, ERUCTO_CARA = 0.9f;  // seconds
 
@@ -55,8 +56,8 @@ public partial class Tornado
         }
         ojoIzq = Ojo("OjoIzq", -1f);
         ojoDer = Ojo("OjoDer", 1f);
-        Fabrica.PrimSinSombra(Shape.Sphere, "ContornoIzq", ojoIzq, oscuro, new(0f, 0f, -0.082f), default, new(1.118f, 1.1f, 0.47f));
-        Fabrica.PrimSinSombra(Shape.Sphere, "ContornoDer", ojoDer, oscuro, new(0f, 0f, -0.082f), default, new(1.118f, 1.1f, 0.47f));
+        new Node("ContornoIzq", ojoIzq) { LocalScale = CONTORNO }.Add<MeshDrawer>().With(MallasTornado.Contorno, oscuro, ShadowMode.Off);
+        new Node("ContornoDer", ojoDer) { LocalScale = CONTORNO }.Add<MeshDrawer>().With(MallasTornado.Contorno, oscuro, ShadowMode.Off);
         pupilaIzq = Fabrica.Prim(Shape.Sphere, "PupIzq", ojoIzq, matPupilas, new(0f, pupYBase, pupZBase), default, pupEscBase);
         pupilaDer = Fabrica.Prim(Shape.Sphere, "PupDer", ojoDer, matPupilas, new(0f, pupYBase, pupZBase), default, pupEscBase);
         foreach (Node pupila in (Node[])[pupilaIzq, pupilaDer])
