@@ -4,9 +4,9 @@ namespace Kuvra;
 public sealed partial class CamaraKuvra
 {
     // The workshop. Metres from the storm's foot; from above the crown of cloud, which would hide a hat's brim.
-    const float TALLER_LEJOS = 46f, TALLER_ALTO = 15f;
-    const float TALLER_CENTRO = 9.7f;
-    static readonly Vector2 TALLER_TAM = new(18.6f, 25f);   // welder, lift, the tallest hat and the sign over it
+    const float TALLER_LEJOS = 46f, TALLER_ALTO = 14f;
+    const float TALLER_CENTRO = 7.9f;
+    static readonly Vector2 TALLER_TAM = new(17.6f, 22f);   // welder, lift, the tallest hat and the sign over it
     const float TALLER_ENTRA = 1.15f;                       // the view begins so much wider, and closes in
 
     /// <summary>The camera slides sideways and never turns, so that the wall and the sign stay level.</summary>

@@ -1,115 +1,112 @@
+using static Kuvra.Utileria;
+
 namespace Kuvra;
 
 static partial class Guardarropa
 {
-    static Pieza[] Sol()
+    static Parte[] AccesorioSol()
     {
-        Color vidrio = new(0.08f, 0.08f, 0.1f), marco = new(0.22f, 0.22f, 0.26f), reflejo = new(0.55f, 0.6f, 0.7f);
+        Color vidrio = new(0.08f, 0.08f, 0.1f), reflejo = new(0.7f, 0.78f, 0.9f);
         return
         [
-            .. Par(s => Caja("Marco", marco, new(1.1f * s, 0f, 2.22f), new(2.05f, 1.9f, 0.14f))),
-            .. Par(s => Caja("Vidrio", vidrio, new(1.1f * s, 0f, 2.34f), new(1.85f, 1.7f, 0.14f))),
-            .. Par(s => Caja("Reflejo", reflejo, new(1.1f * s - 0.35f, 0.42f, 2.44f), new(0.85f, 0.16f, 0.06f), new(0f, 0f, 45f))),
-            .. Par(s => Caja("Reflejito", reflejo, new(1.1f * s - 0.62f, 0.02f, 2.44f), new(0.34f, 0.1f, 0.06f), new(0f, 0f, 45f))),
-            .. Par(s => Caja("Patilla", marco, new(2.15f * s, 0.25f, 1.35f), new(0.16f, 0.2f, 1.6f), new(0f, 14f * s, 0f))),
-            Caja("Puente", marco, new(0f, 0.3f, 2.28f), new(0.55f, 0.22f, 0.16f)),
+            //  shape  times             centre               size                turn         colour   name
+            new(Caja,  Par,               1.10, 0.00, 2.22,   2.05, 1.90, 0.14,   0,  0,  0,   GRIS,    "Marco"),
+            new(Caja,  Par,               1.10, 0.00, 2.34,   1.85, 1.70, 0.14,   0,  0,  0,   vidrio,  "Vidrio"),
+            new(Caja,  Fila(2, 2.2, 0),  -1.45, 0.42, 2.44,   0.85, 0.16, 0.06,   0,  0, 45,   reflejo, "Reflejo"),
+            new(Caja,  Fila(2, 2.2, 0),  -1.72, 0.02, 2.44,   0.34, 0.10, 0.06,   0,  0, 45,   reflejo, "Reflejito"),
+            new(Caja,  Par,               2.15, 0.25, 1.35,   0.16, 0.20, 1.60,   0, 14,  0,   GRIS,    "Patilla"),
+            new(Caja,  Uno,               0.00, 0.30, 2.28,   0.55, 0.22, 0.16,   0,  0,  0,   GRIS,    "Puente"),
         ];
     }
 
-    static Pieza[] Nerd()
+    static Parte[] AccesorioNerd()
     {
-        Color marron = new(0.42f, 0.26f, 0.12f), marronOscuro = new(0.2f, 0.14f, 0.08f), curita = new(0.94f, 0.92f, 0.86f);
+        Color marron = new(0.42f, 0.26f, 0.12f), oscuro = new(0.2f, 0.14f, 0.08f);
         return
         [
-            .. Par(s => Caja("MarcoArr", marron, new(1.1f * s, 0.95f, 2.25f), new(2.1f, 0.26f, 0.2f))),
-            .. Par(s => Caja("MarcoAba", marron, new(1.1f * s, -0.95f, 2.25f), new(2.1f, 0.26f, 0.2f))),
-            .. Par(s => Caja("MarcoExt", marron, new(2.05f * s, 0f, 2.25f), new(0.26f, 2.1f, 0.2f))),
-            .. Par(s => Caja("MarcoInt", marron, new(0.15f * s, 0f, 2.25f), new(0.26f, 2.1f, 0.2f))),
-            .. Par(s => Caja("Patilla", marronOscuro, new(2.2f * s, 0.35f, 1.35f), new(0.18f, 0.22f, 1.7f), new(0f, 14f * s, 0f))),
-            Caja("Puente", marron, new(0f, 0.35f, 2.25f), new(0.6f, 0.24f, 0.18f)),
-            Caja("Curita", curita, new(0f, 0.35f, 2.34f), new(0.52f, 0.3f, 0.08f), new(0f, 0f, 24f)),
+            //  shape  times   centre               size                turn         colour  name
+            new(Caja,  Par,    1.10,  0.95, 2.25,   2.10, 0.26, 0.20,   0,  0,  0,   marron, "MarcoArr"),
+            new(Caja,  Par,    1.10, -0.95, 2.25,   2.10, 0.26, 0.20,   0,  0,  0,   marron, "MarcoAba"),
+            new(Caja,  Par,    2.05,  0.00, 2.25,   0.26, 2.10, 0.20,   0,  0,  0,   marron, "MarcoExt"),
+            new(Caja,  Par,    0.15,  0.00, 2.25,   0.26, 2.10, 0.20,   0,  0,  0,   marron, "MarcoInt"),
+            new(Caja,  Par,    2.20,  0.35, 1.35,   0.18, 0.22, 1.70,   0, 14,  0,   oscuro, "Patilla"),
+            new(Caja,  Uno,    0.00,  0.35, 2.25,   0.60, 0.24, 0.18,   0,  0,  0,   marron, "Puente"),
+            new(Caja,  Uno,    0.00,  0.35, 2.34,   0.52, 0.30, 0.08,   0,  0, 24,   CREMA,  "Curita"),
         ];
     }
 
-    static Pieza[] Antifaz()
+    static Parte[] AccesorioAntifaz()
     {
-        Color violeta = new(0.25f, 0.12f, 0.38f), violetaOscuro = new(0.15f, 0.07f, 0.24f), oro = new(1f, 0.8f, 0.25f);
+        Color violeta = new(0.42f, 0.19f, 0.64f), oscuro = new(0.26f, 0.11f, 0.42f);
         return
         [
-            Caja("BandaArr", violeta, new(0f, 0.92f, 2.16f), new(4.7f, 0.55f, 0.16f)),
-            Caja("BandaAba", violeta, new(0f, -0.88f, 2.16f), new(4.7f, 0.46f, 0.16f)),
-            Caja("Centro", violeta, new(0f, 0.02f, 2.14f), new(0.62f, 1.9f, 0.16f)),
-            .. Par(s => Caja("BandaExt", violeta, new(2.1f * s, 0.02f, 2.14f), new(0.5f, 1.9f, 0.16f))),
-            .. Par(s => Caja("Punta", violetaOscuro, new(2.8f * s, 0.2f, 1.8f), new(1f, 0.6f, 0.14f), new(0f, 24f * s, -12f * s))),
-            .. Par(s => Bola("Remache", 6, 4, oro, new(2.35f * s, 0.1f, 2.05f), new(0.22f, 0.22f, 0.14f))),
+            //  shape          times   centre              size                turn           colour   name
+            new(Aro(14, 0.66), Par,    1.14, 0.00, 2.02,   2.50, 0.30, 2.60,   90,  0,   0,   violeta, "Cuenca"),
+            new(Caja,          Uno,    0.00, 0.10, 2.04,   0.62, 1.30, 0.20,    0,  0,   0,   violeta, "Centro"),
+            new(Cono(4, 0.05), Par,    2.55, 0.62, 1.92,   1.60, 1.50, 0.30,    0,  0, -58,   violeta, "Punta"),
+            new(Caja,          Par,    2.20, 0.10, 1.20,   0.14, 0.50, 1.50,    0, 14,   0,   oscuro,  "Cinta"),
+            new(Bola(6, 4),    Par,    2.36, 0.50, 2.12,   0.34, 0.34, 0.20,    0,  0,   0,   ORO,     "Remache"),
+            new(Caja,          Uno,    0.00, 0.30, 2.20,   0.34, 0.34, 0.12,    0,  0,  45,   ORO,     "Joya"),
         ];
     }
 
-    static Pieza[] Bigote()
+    static Parte[] AccesorioBigote()
     {
-        Color marron = new(0.3f, 0.19f, 0.09f), marronOscuro = new(0.22f, 0.13f, 0.06f);
+        Color marron = new(0.36f, 0.22f, 0.1f), oscuro = new(0.24f, 0.14f, 0.07f);
         return
         [
-            .. Par(s => Caja("Centro", marron, new(0.55f * s, -1.62f, 2.2f), new(1.15f, 0.62f, 0.3f), new(0f, 0f, -8f * s))),
-            .. Par(s => Caja("Medio", marron, new(1.5f * s, -1.45f, 2.14f), new(0.95f, 0.5f, 0.28f), new(0f, 0f, -22f * s))),
-            .. Par(s => Caja("Punta", marronOscuro, new(2.2f * s, -1.08f, 2.06f), new(0.6f, 0.36f, 0.26f), new(0f, 0f, -55f * s))),
-            .. Par(s => Caja("Brillo", marronOscuro, new(0.7f * s, -1.4f, 2.38f), new(0.5f, 0.12f, 0.06f), new(0f, 0f, -10f * s))),
-            Caja("Nudo", marronOscuro, new(0f, -1.58f, 2.28f), new(0.4f, 0.52f, 0.3f)),
-            .. Par(s => Caja("Rulo0", marron, new(2.52f * s, -0.72f, 2.02f), new(0.4f, 0.28f, 0.24f), new(0f, 0f, -95f * s))),
-            .. Par(s => Caja("Rulo1", marronOscuro, new(2.42f * s, -0.48f, 2f), new(0.28f, 0.22f, 0.22f), new(0f, 0f, -140f * s))),
-            .. Par(s => Caja("Mechon", marron, new(0.95f * s, -2.02f, 2.16f), new(0.22f, 0.38f, 0.2f), new(0f, 0f, 12f * s))),
+            //  shape        times   centre               size                turn          colour  name
+            new(Bola(8, 5),  Par,    0.72, -1.55, 2.20,   1.70, 0.90, 0.55,    0, 0, -12,   marron, "Centro"),
+            new(Bola(8, 5),  Par,    1.55, -1.58, 2.14,   1.35, 0.60, 0.42,    0, 0,  16,   marron, "Medio"),
+            new(Bola(6, 4),  Par,    2.15, -1.22, 2.06,   0.85, 0.36, 0.30,    0, 0,  55,   marron, "Punta"),
+            new(Aro(8, 0.4), Par,    2.20, -0.86, 2.04,   0.60, 0.20, 0.60,   90, 0,   0,   marron, "Rulo"),
+            new(Caja,        Par,    0.72, -1.40, 2.44,   0.60, 0.10, 0.06,    0, 0, -12,   oscuro, "Brillo"),
+            new(Bola(6, 4),  Uno,    0.00, -1.40, 2.20,   0.50, 0.55, 0.40,    0, 0,   0,   oscuro, "Nudo"),
         ];
     }
 
-    static Pieza[] Monio()
+    static Parte[] AccesorioMonio() =>
+    [
+        //  shape          times   centre               size                turn        colour  name
+        new(Cono(4, 0.25), Par,    0.90, -2.10, 1.72,   1.60, 1.60, 0.70,   0, 0, 90,   ROJO,   "Ala"),
+        new(Bola(6, 4),    Par,    1.35, -1.84, 1.92,   0.24, 0.24, 0.12,   0, 0,  0,   CREMA,  "Lunar"),
+        new(Bola(6, 4),    Par,    1.30, -2.38, 1.90,   0.22, 0.22, 0.12,   0, 0,  0,   CREMA,  "Lunar2"),
+        new(Bola(6, 4),    Par,    0.82, -2.10, 1.94,   0.20, 0.20, 0.12,   0, 0,  0,   CREMA,  "Lunar3"),
+        new(Caja,          Uno,    0.00, -2.10, 1.80,   0.60, 0.70, 0.50,   0, 0,  0,   BORDO,  "Nudo"),
+        new(Caja,          Par,    0.36, -2.75, 1.66,   0.42, 0.95, 0.20,   0, 0, 22,   BORDO,  "Colita"),
+    ];
+
+    static Parte[] AccesorioParche()
     {
-        Color rojo = new(0.85f, 0.16f, 0.2f), bordo = new(0.6f, 0.1f, 0.14f), crema = new(0.97f, 0.93f, 0.84f);
+        Color cicatriz = new(0.8f, 0.5f, 0.45f);
         return
         [
-            .. Par(s => Caja("Ala", rojo, new(1.05f * s, -2.75f, 1.72f), new(1.55f, 1f, 0.34f), new(0f, 0f, 9f * s))),
-            .. Par(s => Caja("Pliegue", bordo, new(0.55f * s, -2.75f, 1.82f), new(0.55f, 0.72f, 0.3f), new(0f, 0f, 26f * s))),
-            .. Par(s => Caja("Lunar", crema, new(1.35f * s, -2.55f, 1.92f), new(0.18f, 0.18f, 0.06f), new(0f, 0f, 45f))),
-            .. Par(s => Caja("Lunar2", crema, new(0.95f * s, -3f, 1.92f), new(0.14f, 0.14f, 0.06f), new(0f, 0f, 45f))),
-            Caja("Nudo", bordo, new(0f, -2.75f, 1.92f), new(0.6f, 0.66f, 0.36f)),
-            .. Par(s => Caja("Colita", bordo, new(0.72f * s, -3.42f, 1.78f), new(0.55f, 0.62f, 0.3f), new(0f, 0f, -16f * s))),
-            Caja("CosturaNudo", crema, new(0f, -2.75f, 2.12f), new(0.5f, 0.08f, 0.06f), new(0f, 0f, 90f)),
+            //  shape       times              centre                size                turn           colour    name
+            new(Prisma(14), Uno,                1.10,  0.00, 2.24,   2.15, 0.12, 2.30,   90,  0,   0,   GRIS,     "ParcheBorde"),
+            new(Prisma(14), Uno,                1.10,  0.00, 2.32,   1.90, 0.14, 2.05,   90,  0,   0,   NEGRO,    "Parche"),
+            new(Caja,       Uno,               -0.60,  1.20, 2.14,   2.60, 0.22, 0.12,    0,  0, -24,   NEGRO,    "CorreaArr"),
+            new(Caja,       Uno,                2.30, -0.40, 1.70,   1.30, 0.22, 0.12,    0, 60, -10,   NEGRO,    "CorreaLat"),
+            new(Caja,       Fila(3, 0.35, 0),   0.75, -1.30, 2.22,   0.40, 0.10, 0.08,    0,  0,  70,   cicatriz, "Cicatriz"),
+            new(Bola(8, 4), Uno,                1.10,  0.14, 2.42,   0.90, 0.80, 0.14,    0,  0,   0,   CREMA,    "Calaverita"),
+            new(Caja,       Uno,                1.10, -0.34, 2.42,   0.50, 0.26, 0.10,    0,  0,   0,   CREMA,    "CalaMandibula"),
+            new(Caja,       Fila(2, 0.38, 0),   0.91,  0.14, 2.48,   0.20, 0.24, 0.06,    0,  0,   0,   NEGRO,    "CalaOjo"),
+            new(Caja,       Uno,               -1.20,  1.47, 2.18,   0.34, 0.34, 0.12,    0,  0, -24,   METAL,    "Hebilla"),
         ];
     }
 
-    static Pieza[] Parche()
+    static Parte[] AccesorioMonoculo()
     {
-        Color negro = new(0.1f, 0.1f, 0.12f), gris = new(0.22f, 0.22f, 0.26f), cicatriz = new(0.8f, 0.62f, 0.55f), hueso = new(0.95f, 0.93f, 0.86f), hebilla = new(0.62f, 0.65f, 0.71f);
+        Color vidrio = new(0.85f, 0.92f, 0.98f);
         return
         [
-            Caja("ParcheBorde", gris, new(1.1f, 0f, 2.24f), new(2.15f, 2f, 0.12f)),
-            Caja("Parche", negro, new(1.1f, 0f, 2.32f), new(1.95f, 1.8f, 0.14f)),
-            Caja("CorreaArr", negro, new(-0.4f, 0.95f, 2.14f), new(3.2f, 0.22f, 0.12f), new(0f, 0f, -18f)),
-            Caja("CorreaLat", negro, new(2.35f, 0.35f, 1.5f), new(1.3f, 0.22f, 0.12f), new(0f, 35f, 24f)),
-            .. Serie(3, k => Caja($"Cicatriz{k}", cicatriz, new(0.75f + 0.35f * k, -1.18f - 0.12f * (k % 2), 2.22f), new(0.4f, 0.1f, 0.08f), new(0f, 0f, 70f))),
-            Bola("Calaverita", 6, 4, hueso, new(1.1f, 0.12f, 2.42f), new(0.44f, 0.4f, 0.1f)),
-            Caja("CalaMandibula", hueso, new(1.1f, -0.14f, 2.42f), new(0.26f, 0.12f, 0.1f)),
-            Caja("CalaOjoI", negro, new(1f, 0.15f, 2.48f), new(0.09f, 0.11f, 0.06f)),
-            Caja("CalaOjoD", negro, new(1.2f, 0.15f, 2.48f), new(0.09f, 0.11f, 0.06f)),
-            Caja("Hebilla", hebilla, new(-1.35f, 1.25f, 2.1f), new(0.34f, 0.3f, 0.1f), new(0f, 0f, -18f)),
-            .. Serie(2, k => Caja($"Puntada{k}", cicatriz, new(0.35f + 1.5f * k, 0.92f - 1.85f * k, 2.3f), new(0.16f, 0.06f, 0.06f), new(0f, 0f, 45f))),
-        ];
-    }
-
-    static Pieza[] Monoculo()
-    {
-        Color oro = new(1f, 0.8f, 0.2f), oroViejo = new(0.72f, 0.5f, 0.08f), vidrio = new(0.85f, 0.92f, 0.98f);
-        return
-        [
-            Caja("AroArr", oro, new(1.1f, 1.02f, 2.26f), new(2f, 0.22f, 0.18f)),
-            Caja("AroAba", oro, new(1.1f, -1.02f, 2.26f), new(2f, 0.22f, 0.18f)),
-            Caja("AroExt", oro, new(2f, 0f, 2.26f), new(0.22f, 2f, 0.18f)),
-            Caja("AroInt", oro, new(0.2f, 0f, 2.26f), new(0.22f, 2f, 0.18f)),
-            Caja("Brillo", vidrio, new(0.62f, 0.62f, 2.36f), new(0.45f, 0.12f, 0.06f), new(0f, 0f, 45f)),
-            .. Serie(6, k => Caja($"Eslabon{k}", k % 2 == 0 ? oro : oroViejo, new(2.1f + 0.15f * k, -1.15f - 0.27f * k, 2.1f - 0.1f * k), new(0.14f, 0.34f, 0.1f), new(0f, 0f, 55f - 8f * k))),
-            Bola("Remate", 6, 4, oro, new(2.88f, -2.6f, 1.58f), new(0.26f)),
-            Bola("Perla", 6, 4, vidrio, new(1.1f, 1.28f, 2.3f), new(0.24f, 0.24f, 0.18f)),
-            .. Serie(4, k => Bola($"Esquina{k / 2 * 2 - 1}{k % 2 * 2 - 1}", 6, 4, oroViejo, new(1.1f + 0.9f * (k / 2 * 2 - 1), 1.02f * (k % 2 * 2 - 1), 2.34f), new(0.18f, 0.18f, 0.12f))),
-            Caja("Brillo2", vidrio, new(1.55f, -0.55f, 2.36f), new(0.28f, 0.09f, 0.06f), new(0f, 0f, 45f)),
+            //  shape         times                       centre               size                turn         colour     name
+            new(Aro(16, 0.8), Uno,                        1.10,  0.00, 2.20,   2.35, 0.26, 2.45,   90, 0,  0,   ORO,       "Aro"),
+            new(Caja,         Uno,                        0.70,  0.56, 2.36,   0.45, 0.12, 0.06,    0, 0, 45,   vidrio,    "Brillo"),
+            new(Caja,         Uno,                        1.55, -0.55, 2.36,   0.28, 0.09, 0.06,    0, 0, 45,   vidrio,    "Brillo2"),
+            new(Bola(6, 4),   Uno,                        1.10,  1.30, 2.30,   0.30, 0.30, 0.24,    0, 0,  0,   vidrio,    "Perla"),
+            new(Bola(6, 4),   Fila(3, 0.1, -0.56, -0.2),  2.05, -0.90, 2.15,   0.22, 0.34, 0.16,    0, 0, 10,   ORO,       "Eslabon"),
+            new(Bola(6, 4),   Fila(3, 0.1, -0.56, -0.2),  2.10, -1.18, 2.05,   0.16, 0.34, 0.22,    0, 0, 10,   ORO_VIEJO, "EslabonViejo"),
+            new(Bola(8, 5),   Uno,                        2.36, -2.65, 1.58,   0.45, 0.45, 0.45,    0, 0,  0,   ORO,       "Remate"),
         ];
     }
 }

@@ -1,67 +1,41 @@
+using static Kuvra.Utileria;
+
 namespace Kuvra;
 
 /// <summary>
-/// What the storm can put on, as tables of pieces. A hat stands on y = 0 and looks along +z; an accessory lies round the
-/// face's middle, whose eyes end at z = 2.18.
+/// What the storm can put on. A hat stands on y = 0 and looks along +z; an accessory lies round the face's middle, whose eyes
+/// stand at x = ±1.1 and end at z = 2.2.
 /// </summary>
 static partial class Guardarropa
 {
-    enum Figura { Caja, Bola, Prisma }
+    // By number of the option; 0 is nothing.
+    static readonly Func<Parte[]>[] SOMBREROS =
+    [
+        SombreroGorrita, SombreroGalera, SombreroGaucho, SombreroCorona, SombreroBoina,
+        SombreroMate, SombreroCasco, SombreroBruja, SombreroChef, SombreroPirata,
+    ];
 
-    readonly record struct Pieza(string Nombre, Figura Figura, int Lados, int Anillos, Color Color, Vector3 Pos, Vector3 Tam, Quaternion Giro);
-
-    // ── the words that the tables are written in: name, shape, colour, place, size, turn ──
-    static Pieza Caja(string nombre, Color c, Vector3 pos, Vector3 tam, Vector3 giro = default, Vector3 despues = default) =>
-        new(nombre, Figura.Caja, 0, 0, c, pos, tam, Turn.Euler(giro) * Turn.Euler(despues));
-
-    static Pieza Bola(string nombre, int segmentos, int anillos, Color c, Vector3 pos, Vector3 tam, Vector3 giro = default) =>
-        new(nombre, Figura.Bola, segmentos, anillos, c, pos, tam, Turn.Euler(giro));
-
-    static Pieza Prisma(string nombre, int lados, Color c, Vector3 pos, Vector3 tam, Vector3 giro = default) =>
-        new(nombre, Figura.Prisma, lados, 0, c, pos, tam, Turn.Euler(giro));
-
-    /// <summary>One for the left side (-1) and one for the right (1).</summary>
-    static Pieza[] Par(Func<float, Pieza> lado) => [lado(-1f), lado(1f)];
-
-    static Pieza[] Serie(int n, Func<int, Pieza> pieza)
-    {
-        var todas = new Pieza[n];
-        for (int k = 0; k < n; k++) todas[k] = pieza(k);
-        return todas;
-    }
-
-    /// <summary>A place on a level circle.</summary>
-    static Vector3 Ronda(float grados, float radio, float alto) =>
-        new(radio * Calc.Cos(grados * Calc.RAD), alto, radio * Calc.Sin(grados * Calc.RAD));
-
-    // ── by number of the option; 0 is nothing ───────────────────────────────
-    static readonly Func<Pieza[]>[] SOMBREROS = [Gorrita, Galera, Gaucho, Corona, Boina, Mate, Casco, Bruja, Chef, Pirata];
-    static readonly Func<Pieza[]>[] ACCESORIOS = [Sol, Nerd, Antifaz, Bigote, Monio, Parche, Monoculo];
+    static readonly Func<Parte[]>[] ACCESORIOS =
+        [AccesorioSol, AccesorioNerd, AccesorioAntifaz, AccesorioBigote, AccesorioMonio, AccesorioParche, AccesorioMonoculo];
 
     const int BOINA = 5;
     const float LADEO_BOINA = 8f;   // degrees: a beret sits to one side
 
+    // Colours that several of them share.
+    static readonly Color ORO = new(1f, 0.8f, 0.2f), ORO_VIEJO = new(0.72f, 0.5f, 0.08f), ROJO = new(0.85f, 0.2f, 0.2f), BORDO = new(0.62f, 0.11f, 0.14f);
+    static readonly Color NEGRO = new(0.15f, 0.15f, 0.19f), GRIS = new(0.28f, 0.28f, 0.35f), METAL = new(0.62f, 0.65f, 0.71f);
+    static readonly Color CREMA = new(0.97f, 0.93f, 0.84f), BLANCO = new(0.97f, 0.96f, 0.94f);
+
     public static void PonerSombrero(Node raiz, int idx)
     {
         if (idx == BOINA) raiz = new Node("Cuerpo", raiz) { LocalEuler = new(0f, 0f, LADEO_BOINA) };
-        Colgar(raiz, SOMBREROS, idx);
+        Poner(raiz, SOMBREROS, idx);
     }
 
-    public static void PonerAccesorio(Node raiz, int idx) => Colgar(raiz, ACCESORIOS, idx);
+    public static void PonerAccesorio(Node raiz, int idx) => Poner(raiz, ACCESORIOS, idx);
 
-    static void Colgar(Node raiz, Func<Pieza[]>[] modelos, int idx)
+    static void Poner(Node raiz, Func<Parte[]>[] modelos, int idx)
     {
-        if (idx < 1 || idx > modelos.Length) return;
-        foreach (Pieza p in modelos[idx - 1]())
-        {
-            Material mat = Fabrica.Lit(p.Color);
-            Node n = p.Figura switch
-            {
-                Figura.Bola => Fabrica.Bola(p.Nombre, raiz, mat, false, p.Lados, p.Anillos, p.Pos, default, p.Tam),
-                Figura.Prisma => Fabrica.Prisma(p.Nombre, raiz, mat, p.Lados, false, p.Pos, default, p.Tam),
-                _ => Fabrica.CuboEdifSinSombra(p.Nombre, raiz, mat, p.Pos, default, p.Tam),
-            };
-            n.LocalRotation = p.Giro;
-        }
+        if (idx >= 1 && idx <= modelos.Length) Colgar(raiz, modelos[idx - 1]());
     }
 }

@@ -22,22 +22,22 @@ public sealed partial class TallerSkinsRig
     // Wide and high enough for any window.
     static Parte[] Sala() =>
     [
-        //  shape          times              centre               size                    turn        colour    name
-        new(Placa,         Uno,                 0.0, 30.0, 10.5,   180.00, 60.00,  1.00,   0,  0, 0,   PARED,    "ParedFondo"),
-        new(Placa,         Fila(81, 1.6, 0),  -64.0, 30.0, 10.0,     0.60, 60.00,  0.10,   0,  0, 0,   NERVIO,   "Nervio"),
-        new(Placa,         Uno,                 0.0,  1.6,  9.8,   180.00,  3.20,  0.30,   0,  0, 0,   ZOCALO,   "Zocalo"),
-        new(Placa,         Uno,                 0.0,  3.3,  9.7,   180.00,  0.35,  0.40,   0,  0, 0,   CREMA,    "Guarda"),
-        new(Placa,         Fila(2, 0, 9),       0.0, 26.4,  9.4,   180.00,  1.00,  1.00,   0,  0, 0,   BORDO,    "Viga"),
-        new(Placa,         Uno,                 0.0,  0.1, -6.4,    13.20,  0.02,  0.40,   0,  0, 0,   AMARILLO, "LineaFrente"),
-        new(Placa,         Par,                 6.4,  0.1,  1.7,     0.40,  0.02, 15.80,   0,  0, 0,   AMARILLO, "Linea"),
-        new(Prisma(12),    Uno,                 3.6,  0.1, -8.6,     2.60,  0.02,  1.80,   0, 20, 0,   ACEITE,   "Aceite"),
-        new(Prisma(8),     Uno,                 5.3,  0.1, -9.4,     0.80,  0.02,  0.60,   0,  0, 0,   ACEITE,   "Gota"),
-        new(Caja,          Par,                11.6, 15.6,  9.8,     6.20,  5.60,  0.30,   0,  0, 0,   CREMA,    "Marco"),
-        new(Caja,          Par,                11.6, 15.6,  9.5,     0.25,  5.00,  0.20,   0,  0, 0,   CREMA,    "Parante"),
-        new(Caja,          Par,                11.6, 15.6,  9.5,     5.60,  0.25,  0.15,   0,  0, 0,   CREMA,    "Travesano"),
-        new(Caja,          Par,                11.6, 12.8,  9.5,     6.80,  0.35,  0.90,   0,  0, 0,   CREMA,    "Alfeizar"),
-        new(Placa,         Par,                 8.2, 40.2,  3.0,     0.10, 40.00,  0.10,   0,  0, 0,   TINTA,    "Cable"),
-        new(Cono(12, 0.2), Par,                 8.2, 19.8,  3.0,     2.60,  1.10,  2.60,   0,  0, 0,   ROJO,     "Pantalla"),
+        //  shape          times              centre                size                    turn        colour    name
+        new(Placa,         Uno,                 0.0, 30.0, 10.50,   180.00, 60.00,  1.00,   0,  0, 0,   PARED,    "ParedFondo"),
+        new(Placa,         Fila(81, 1.6, 0),  -64.0, 30.0,  9.98,     0.60, 60.00,  0.01,   0,  0, 0,   NERVIO,   "Nervio"),
+        new(Placa,         Uno,                 0.0,  1.6,  9.80,   180.00,  3.20,  0.30,   0,  0, 0,   ZOCALO,   "Zocalo"),
+        new(Placa,         Uno,                 0.0,  3.3,  9.70,   180.00,  0.35,  0.40,   0,  0, 0,   CREMA,    "Guarda"),
+        new(Placa,         Fila(2, 0, 9),       0.0, 23.4,  9.40,   180.00,  1.00,  1.00,   0,  0, 0,   BORDO,    "Viga"),
+        new(Placa,         Uno,                 0.0,  0.1, -5.60,    11.40,  0.02,  0.40,   0,  0, 0,   AMARILLO, "LineaFrente"),
+        new(Placa,         Par,                 5.5,  0.1,  2.10,     0.40,  0.02, 15.00,   0,  0, 0,   AMARILLO, "Linea"),
+        new(Prisma(12),    Uno,                 3.6,  0.1, -8.60,     2.60,  0.02,  1.80,   0, 20, 0,   ACEITE,   "Aceite"),
+        new(Prisma(8),     Uno,                 5.3,  0.1, -9.40,     0.80,  0.02,  0.60,   0,  0, 0,   ACEITE,   "Gota"),
+        new(Caja,          Par,                14.6, 14.6,  9.80,     6.20,  5.60,  0.30,   0,  0, 0,   CREMA,    "Marco"),
+        new(Caja,          Par,                14.6, 14.6,  9.50,     0.25,  5.00,  0.20,   0,  0, 0,   CREMA,    "Parante"),
+        new(Caja,          Par,                14.6, 14.6,  9.50,     5.60,  0.25,  0.15,   0,  0, 0,   CREMA,    "Travesano"),
+        new(Caja,          Par,                14.6, 11.8,  9.50,     6.80,  0.35,  0.90,   0,  0, 0,   CREMA,    "Alfeizar"),
+        new(Placa,         Par,                 7.4, 36.6,  3.00,     0.10, 40.00,  0.10,   0,  0, 0,   TINTA,    "Cable"),
+        new(Cono(12, 0.2), Par,                 7.4, 16.2,  3.00,     2.20,  1.00,  2.20,   0,  0, 0,   ROJO,     "Pantalla"),
     ];
 
     static Parte[] Muebles() =>
@@ -60,9 +60,9 @@ public sealed partial class TallerSkinsRig
         new(Caja,           Fila(2, 0, 2.8),       9.60, 5.40,  9.10,    7.80, 0.30,  1.70,    0, 0,   0,   MADERA,   "Estante"),
         new(Caja,           Fila(2, 6, 0),         6.60, 6.60,  9.80,    0.30, 4.20,  0.30,    0, 0,   0,   HIERRO,   "Mensula"),
 
-        new(Aro(14, 0.45),  Fila(3, 0.1, 0.82),    7.60, 0.50, -3.40,    2.80, 0.80,  2.80,    0, 0,   0,   GOMA,     "Cubierta"),
-        new(Prisma(8),      Uno,                   7.80, 2.10, -3.40,    1.40, 0.60,  1.40,    0, 0,   0,   CROMO,    "Llanta"),
-        new(Caja,           Uno,                  -5.60, 1.10,  8.00,    1.00, 2.20,  1.20,    0, 0,   0,   HIERRO,   "Balanceador"),
+        new(Aro(14, 0.45),  Fila(3, 0.1, 0.82),    7.20, 0.50, -2.00,    2.80, 0.80,  2.80,    0, 0,   0,   GOMA,     "Cubierta"),
+        new(Prisma(8),      Uno,                   7.40, 2.10, -2.00,    1.40, 0.60,  1.40,    0, 0,   0,   CROMO,    "Llanta"),
+        new(Caja,           Uno,                 -14.60, 1.10,  8.00,    1.00, 2.20,  1.20,    0, 0,   0,   HIERRO,   "Balanceador"),
 
         new(Caja,           Uno,                   9.20, 2.00,  5.00,    3.80, 2.90,  2.00,    0, 0,   0,   ROJO,     "Cajon"),
         new(Caja,           Fila(3, 0, 0.82),      9.20, 1.20,  3.98,    3.30, 0.64,  0.14,    0, 0,   0,   BORDO,    "Gaveta"),
@@ -117,8 +117,8 @@ public sealed partial class TallerSkinsRig
         new(Caja,        Uno,    0.00, 1.00, 2.90,   1.90, 0.22, 0.60,     0,   0, 0,   CROMO,   "Planchuela"),
     ];
 
-    static readonly Vector3 LUGAR_SOLDADOR = new(-7.9f, 0f, -3.2f), PUNTA_SOLDADOR = new(0f, 1.2f, 2.8f);
-    const float RUMBO_SOLDADOR = 128f;
+    static readonly Vector3 LUGAR_SOLDADOR = new(-7.5f, 0f, -1.4f), PUNTA_SOLDADOR = new(0f, 1.2f, 2.8f);
+    const float RUMBO_SOLDADOR = 148f;
 
     Node? plato, ruedaGira, arco;
     Vector3 puntaSoldador;                                // in the garage's space
@@ -133,7 +133,7 @@ public sealed partial class TallerSkinsRig
         PonerLatas();
         plato = new Node("Plato", Node);
         Colgar(plato, Plato(), ShadowMode.On);
-        ruedaGira = new Node("EjeRueda", Node, new(-5.6f, 2.6f, 7f)) { LocalEuler = new(90f, 0f, 0f) };
+        ruedaGira = new Node("EjeRueda", Node, new(-14.6f, 2.6f, 7f)) { LocalEuler = new(90f, 0f, 0f) };
         Colgar(ruedaGira, Rueda(), ShadowMode.On);
         ArmarSoldador();
         ArmarBrillos();
@@ -176,14 +176,14 @@ public sealed partial class TallerSkinsRig
     /// <summary>What shines by itself: the sunset in the windows, the lamps, and the pool of light on the wall behind the storm.</summary>
     void ArmarBrillos()
     {
-        Resplandor("Halo", Node, new(0f, 14f, PARED_Z - 0.15f), new(27f, 32f), new(0.72f, 0.95f, 0.95f, 0.5f));
+        Resplandor("Halo", Node, new(0f, 13f, PARED_Z - 0.15f), new(24f, 22f), new(0.55f, 0.88f, 0.9f, 0.45f));
         Material bombilla = Fabrica.Unlit(CREMA), cielo = Fabrica.Unlit(new(1f, 0.62f, 0.62f));
         foreach (float lado in (float[])[-1f, 1f])
         {
-            Fabrica.PrimSinSombra(Shape.Cube, "Ventana", Node, cielo, new(11.6f * lado, 15.6f, 9.65f), default, new(5.5f, 4.9f, 0.1f));
-            Resplandor("Ocaso", Node, new(11.6f * lado, 14.4f, 9.58f), new(7f, 4.5f), new(1f, 0.88f, 0.5f));
-            Fabrica.Bola("Bombilla", Node, bombilla, false, 8, 4, new(8.2f * lado, 19.2f, 3f), default, new(0.9f));
-            Resplandor("BombillaHalo", Node, new(8.2f * lado, 18.9f, 1.6f), new(4.5f, 4f), new(1f, 0.9f, 0.6f, 0.6f));
+            Fabrica.PrimSinSombra(Shape.Cube, "Ventana", Node, cielo, new(14.6f * lado, 14.6f, 9.65f), default, new(5.5f, 4.9f, 0.1f));
+            Resplandor("Ocaso", Node, new(14.6f * lado, 13.4f, 9.58f), new(7f, 4.5f), new(1f, 0.88f, 0.5f));
+            Fabrica.Bola("Bombilla", Node, bombilla, false, 8, 4, new(7.4f * lado, 15.65f, 3f), default, new(0.9f));
+            Resplandor("BombillaHalo", Node, new(7.4f * lado, 15.4f, 1.6f), new(4.5f, 4f), new(1f, 0.9f, 0.6f, 0.6f));
         }
     }
 
@@ -197,9 +197,9 @@ public sealed partial class TallerSkinsRig
     /// <summary>As in a shop window: nearly white and from afar, so that the hat gets as much as the foot, and every colour is itself.</summary>
     void ArmarLuces()
     {
-        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 1.05f).Shadows = true;
-        Luz("FocoNeutro", 4f, -25f, Color.White, 0.42f);
-        Luz("FocoRecorte", 25f, -115f, new(0.75f, 0.88f, 1f), 0.6f);
+        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 0.8f).Shadows = true;
+        Luz("FocoNeutro", 4f, -25f, Color.White, 0.2f);
+        Luz("FocoRecorte", 25f, -115f, new(0.75f, 0.88f, 1f), 0.3f);
 
         Light Luz(string nombre, float altura, float rumbo, Color color, float fuerza)
         {

@@ -121,10 +121,10 @@ public sealed partial class TallerSkinsRig
     static readonly Dictionary<string, Mesh> mallasNeon = [];
 
     // ── the sign on the wall, above the tallest hat ─────────────────────────
-    static readonly Vector3 LUGAR_NEON = new(0f, 22.6f, PARED_Z - 0.6f);
+    static readonly Vector3 LUGAR_NEON = new(0f, 18.7f, PARED_Z - 0.6f);
     static readonly Color NEON = new(1f, 0.3f, 0.55f), TUBO_NEON = new(1f, 0.72f, 0.84f), BORDE_NEON = new(0.45f, 0.95f, 1f);
-    const float ANCHO_PALABRA = 10f, ESCALA_KANJI = 1.4f; // longer words get smaller; many strokes need more room
-    const float ALTO_CARTEL = 3.5f, MARGEN_CARTEL = 0.9f;
+    const float ANCHO_PALABRA = 9f, ESCALA_KANJI = 1.35f; // longer words get smaller; many strokes need more room
+    const float ALTO_CARTEL = 3.2f, MARGEN_CARTEL = 0.8f;
 
     Node? neonFondo, neonBorde;
     MeshDrawer? neonMF, neonHalo;

@@ -4,7 +4,7 @@ namespace Kuvra;
 public sealed partial class TallerSkinsRig
 {
     // Light from everywhere: bright and without a tint, or a white hat turns brown.
-    static readonly Color CIELO = new(0.36f, 0.37f, 0.41f), ECUADOR = new(0.33f, 0.33f, 0.36f), SUELO = new(0.3f, 0.28f, 0.32f);
+    static readonly Color CIELO = new(0.24f, 0.26f, 0.31f), ECUADOR = new(0.19f, 0.2f, 0.25f), SUELO = new(0.14f, 0.14f, 0.19f);
 
     (Color cielo, Color ecuador, Color suelo)? previo;
     readonly List<Light> apagadas = [];

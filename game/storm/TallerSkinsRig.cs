@@ -78,7 +78,7 @@ public sealed partial class TallerSkinsRig : Behaviour
     int histIdx;
 
     /// <summary>Swings the face round to the viewer: nobody buys glasses from behind.</summary>
-    public void Presentar() => presentando = true;
+    public void Presentar() => presentando = MathF.Abs(Calc.DeltaAngle(yaw, YAW_INICIAL)) > YAW_INICIAL - YAW_PRESENTA;
 
     void AplicarGiro()
     {
@@ -113,8 +113,7 @@ public sealed partial class TallerSkinsRig : Behaviour
         apretadoPrev = apretado;
 
         float falta = Calc.DeltaAngle(yaw, YAW_PRESENTA);
-        bool deFrente = falta is < 1f and > 2f * (YAW_PRESENTA - YAW_INICIAL);
-        presentando &= !arrastrando && !deFrente;
+        presentando &= !arrastrando && MathF.Abs(falta) > 2f;
         if (presentando) yaw += falta * Calc.Follow(PRESENTA, dt);
         else if (!arrastrando)
         {
