@@ -4,13 +4,16 @@ using static Kuvra.Formas;
 namespace Kuvra;
 
 /// <summary>
-/// Power cards, 63 x 100: a cream frame, one strong colour, pale rays, one symbol. The symbol stands in the upper half, because
-/// the reward screen writes over the lower one. Whoever draws a card rounds its corners.
+/// Power cards, 63 x 100: a cream frame, one strong colour, pale rays, one symbol. The symbol floats over two hills, on which
+/// the reward screen writes the power's name. Whoever draws a card rounds its corners.
 /// </summary>
 static class CartasPoder
 {
+    public const float PROPORCION = 0.63f;
+    public const float NOMBRE_Y = 0.805f;   // share of the height at which there is room for a name
+
     const float TEXELES = 7f;   // for each of the 100 units; the largest card is 700 pixels high on a 4K screen
-    const float SYM_X = 31.5f, SYM_Y = 38f;
+    const float SYM_X = 31.5f, SYM_Y = 36f;
 
     static readonly Color LECHE = new(1f, 0.97f, 0.88f), YEMA = new(1f, 0.80f, 0.26f), ROJO = new(0.96f, 0.36f, 0.33f);
 
@@ -27,17 +30,17 @@ static class CartasPoder
     public static Texture Pintar(string id, Color color, Action<SKCanvas> simbolo) => Cuadro.Pintar("carta_" + id, (int)(63f * TEXELES), (int)(100f * TEXELES), TEXELES, lienzo =>
     {
         lienzo.Llenar(Caja(-1f, -1f, 65f, 102f), LECHE);
-        lienzo.Dentro(Caja(4f, 4f, 55f, 92f, 6f), l =>
+        lienzo.Dentro(Caja(2.6f, 2.6f, 57.8f, 94.8f, 3.2f), l =>
         {
             Color hondo = color * new Color(0.82f, 0.74f, 0.86f);
             l.LlenarBajando(Caja(0f, 0f, 63f, 100f), 0f, 100f, color.Claro(0.35f), color, hondo);
             l.Llenar(Armar(p => { for (int i = 0; i < 12; i++) Escenario.Rayo(p, new(SYM_X, SYM_Y), 90f, i * MathF.PI / 6f, 0.13f); }), Color.White.WithAlpha(0.2f));
-            l.Llenar(Ovalo(8f, 104f, 46f, 25f), hondo.WithAlpha(0.55f));    // two hills to stand on
-            l.Llenar(Ovalo(56f, 106f, 44f, 22f), hondo * new Color(0.86f, 0.8f, 0.9f, 0.6f));
-            l.Llenar(Ovalo(SYM_X, 71f, 17f, 3.4f), (hondo * new Color(0.6f, 0.5f, 0.7f)).WithAlpha(0.4f));
+            l.Llenar(Ovalo(8f, 104f, 52f, 35f), hondo.WithAlpha(0.55f));    // two hills to stand on
+            l.Llenar(Ovalo(56f, 106f, 50f, 33f), hondo * new Color(0.86f, 0.8f, 0.9f, 0.6f));
+            l.Llenar(Ovalo(SYM_X, 65f, 15f, 2.6f), (hondo * new Color(0.6f, 0.5f, 0.7f)).WithAlpha(0.4f));
         });
-        lienzo.Linea(Caja(4f, 4f, 55f, 92f, 6f), (color * new Color(0.6f, 0.5f, 0.6f)).WithAlpha(0.55f), 0.9f);
-        lienzo.En(SYM_X, SYM_Y, 0.63f, 0f, simbolo);
+        lienzo.Linea(Caja(2.6f, 2.6f, 57.8f, 94.8f, 3.2f), (color * new Color(0.6f, 0.5f, 0.6f)).WithAlpha(0.55f), 0.9f);
+        lienzo.En(SYM_X, SYM_Y, 0.55f, 0f, simbolo);
     });
 
     /// <summary>Cards are often tiny: fewer, thicker lines.</summary>

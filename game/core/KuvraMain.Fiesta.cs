@@ -1,9 +1,19 @@
 namespace Kuvra;
 
-// The party after the last town: confetti, a slow camera, an evening sky.
+// The party after the last town: confetti, fireworks, a slow camera, an evening sky.
 public partial class KuvraMain
 {
-    const float CABE_ESCALA = 1.8f;   // of a storm that the camera sees whole from 30 m
+    const float FIESTA_VUELTA = 0.07f;                    // radians a second: round the storm in a minute and a half
+    const float FIESTA_PAPELITOS = 2.2f;                  // seconds between two handfuls from the storm
+    const float FIESTA_SIN_SALTO = 0.6f;                  // seconds in which a press still belongs to the match
+
+    // Dusk: fireworks need a dark sky and dark hills. The sun stays golden.
+    static readonly Color FIESTA_SOL = new(1f, 0.82f, 0.45f), FIESTA_NIEBLA = new(0.3f, 0.2f, 0.46f);
+    const float FIESTA_SOL_FUERZA = 0.75f, FIESTA_NIEBLA_DESDE = 110f, FIESTA_NIEBLA_HASTA = 480f;
+    static readonly (string nombre, Color color)[] FIESTA_CIELO =
+        [("_Cenit", new(0.13f, 0.11f, 0.34f)), ("_Medio", new(0.27f, 0.17f, 0.47f)), ("_Horizonte", new(0.45f, 0.23f, 0.52f)), ("_Suelo", new(0.75f, 0.35f, 0.5f))];
+
+    int finLineasSonadas;
 
     public void IniciarFinDeFiesta()
     {
@@ -13,8 +23,11 @@ public partial class KuvraMain
         Serenar();
         camara.objetivo = null;
         camCine = camara.Node.Get<Camera>();
-        VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + 26f * Vector3.UnitY, 2.5f, 18f);
-        VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + new Vector3(10f, 22f, 8f), 2f, 18f);
+        float e = tornado.escalaActual;
+        Vector3 derecha = camara.Node.Right;
+        VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + e * (15f * Vector3.UnitY - 6f * derecha), e, 18f);
+        VfxKuvra.Soltar("Confetti_directional_multicolor", Aca + e * (14f * Vector3.UnitY + 6f * derecha), e, 18f);
+        FuegosFiesta.Encender(Aca);
         tornado.Festejar(120);
     }
 
@@ -29,35 +42,51 @@ public partial class KuvraMain
     public void ActualizarFinDeFiesta()
     {
         float dt = Clock.Dt;
-        Vector3 aca = Aca;
-        fiestaAng += 0.07f * dt;
-
-        // Round the storm in a minute and a half, a little up and down; farther away from a large one, which has to fit.
-        Node ojo = camara.Node;
-        float lejos = MathF.Max(1f, tornado.escalaActual / CABE_ESCALA * MathF.Max(1f, Screen.Height / (float)Screen.Width));
-        Vector3 meta = aca + lejos * new Vector3(30f * Calc.Cos(fiestaAng), 13f + 2f * Calc.Sin(0.23f * Clock.Now), 30f * Calc.Sin(fiestaAng));
-        ojo.Position = Calc.Lerp(ojo.Position, meta, 1.5f * dt);
-        // The dedication takes the middle of a wide screen: then the storm looks over it.
-        float mira = finalT < HudKuvra.FIN_DEDICATORIA || Screen.Upright ? 7f : 1f;
-        Quaternion mirada = Turn.Look(aca + mira * lejos * Vector3.UnitY - ojo.Position);
-        ojo.Rotation = Quaternion.Slerp(ojo.Rotation, mirada, Calc.Clamp01(2f * dt));
-        if (camCine.Alive()) camCine.FieldOfView = Calc.Lerp(camCine.FieldOfView, 50f, 2f * dt);
-
-        float k = Calc.Clamp01(0.5f * dt);
-        if (solEscena.Alive()) solEscena.Color = Color.Lerp(solEscena.Color, new(1f, 0.82f, 0.45f), k);
-        Ambience.FogColor = Color.Lerp(Ambience.FogColor, new(0.98f, 0.8f, 0.55f), k);
-        if (cieloEscena.Alive())
-        {
-            Entibiar("_Cenit", new(0.42f, 0.32f, 0.5f));
-            Entibiar("_Medio", new(1f, 0.68f, 0.4f));
-            Entibiar("_Horizonte", new(1f, 0.88f, 0.6f));
-        }
-        void Entibiar(string color, Color hacia) => cieloEscena.SetColor(color, Color.Lerp(cieloEscena.GetColor(color), hacia, k));
-
+        fiestaAng += FIESTA_VUELTA * dt;
+        camara.RodearFiesta(tornado, fiestaAng, dt);
+        Anochecer(Calc.Clamp01(dt));
+        SonarLineas();
         if ((fiestaConfettiT -= dt) > 0f) return;
-        fiestaConfettiT = 2.2f;
+        fiestaConfettiT = FIESTA_PAPELITOS;
         tornado.Festejar(45);
-        Vector3 lugar = aca + new Vector3(Rng.Range(-14f, 14f), Rng.Range(6f, 14f), Rng.Range(-14f, 14f));
-        Explotar(lugar, Color.FromHsv(Rng.Unit(), 0.7f, 1f), 25);
+        tornado.Brincar();
+    }
+
+    /// <summary>On to the next beat of the party.</summary>
+    public void AdelantarFiesta()
+    {
+        if (finalT <= FIESTA_SIN_SALTO) return;
+        foreach (float beat in (ReadOnlySpan<float>)[.. HudKuvra.FIN_BEATS, HudKuvra.FIN_DEDICATORIA, HudKuvra.FIN_PUERTA])
+        {
+            if (finalT >= beat) continue;
+            finalT = beat;
+            return;
+        }
+    }
+
+    void Anochecer(float k)
+    {
+        if (solEscena.Alive())
+        {
+            solEscena.Color = Color.Lerp(solEscena.Color, FIESTA_SOL, k);
+            solEscena.Intensity = Calc.Lerp(solEscena.Intensity, FIESTA_SOL_FUERZA, k);
+        }
+        Ambience.FogStart = Calc.Lerp(Ambience.FogStart, FIESTA_NIEBLA_DESDE, k);
+        Ambience.FogEnd = Calc.Lerp(Ambience.FogEnd, FIESTA_NIEBLA_HASTA, k);
+        Ambience.FogColor = Color.Lerp(Ambience.FogColor, FIESTA_NIEBLA, k);
+        if (!cieloEscena.Alive()) return;
+        foreach (var (nombre, color) in FIESTA_CIELO) cieloEscena.SetColor(nombre, Color.Lerp(cieloEscena.GetColor(nombre), color, k));
+    }
+
+    /// <summary>Each line of the card chimes once, a little higher than the one before.</summary>
+    void SonarLineas()
+    {
+        const int LINEA_MONEDAS = 2;
+        for (; finLineasSonadas < HudKuvra.FIN_BEATS.Length && finalT >= HudKuvra.FIN_BEATS[finLineasSonadas]; finLineasSonadas++)
+        {
+            if (finLineasSonadas == LINEA_MONEDAS && monedasRonda < 1) continue;
+            AudioKuvra.Ding(0.8f, 1f + 0.12f * finLineasSonadas);
+            flash = MathF.Max(flash, 0.25f);
+        }
     }
 }

@@ -1,140 +1,142 @@
 namespace Kuvra;
 
-// The party after the last town: the campaign in four lines, a dedication, and the way home.
+// The party after the last town: the campaign in four lines, a dedication, and the way home. All of it stands at the foot of the
+// screen; the rest is the storm's.
 public partial class HudKuvra
 {
     // Seconds since the results opened.
     public static readonly float[] FIN_BEATS = [3f, 4.4f, 5.8f, 7.2f];
-    public const float FIN_DEDICATORIA = 10.8f;
-    const float FIN_PUERTA = 15f;
+    public const float FIN_DEDICATORIA = 10.8f, FIN_PUERTA = 15f;
+    const float FIN_HACE_LUGAR = 1.8f;       // the storm begins to make room for the card
+    const float SUBE_FIESTA = 0.25f, SALTA_FIESTA = 0.35f, CAMBIA_FIESTA = 0.3f;   // seconds: a row rises, a title lands, a card fades
 
     // Icons of the three rows below the headline.
     static readonly int[] FIN_ICONOS = [0, UiPack.ICO_ESTRELLA, UiPack.ICO_MONEDA, UiPack.ICO_VIENTO];
 
-    int finLineasSonadas, finTapFrame = -1;
+    static class Fiesta
+    {
+        public static readonly Medida
+            //                 upright  phone  desktop
+            Ancho        = new(960f,    1020f, 1020f),
+            Banda        = new(640f,    440f,  400f),    // from the cards' top to the foot of the canvas
+            Tapa         = new(104f,    96f,   86f),
+            Fila         = new(78f,     70f,   64f),
+            EntreFilas   = new(20f,     16f,   17f),
+            Margen       = new(33f,     28f,   27f),
+            Corona       = new(104f,    110f,  96f),
+            Frase        = new(68f,     71f,   65f),
+            Autor        = new(52f,     55f,   49f),
+            SobreBoton   = new(36f,     22f,   24f),
+            BotonAncho   = new(820f,    640f,  480f),
+            BotonAlto    = new(120f,    122f,  92f),
+            SobrePlaca   = new(26f,     18f,   18f),
+            PlacaAlto    = new(56f,     60f,   46f);
+
+        public static readonly Talla
+            LetraTitulo  = new(58,      54,    48),
+            LetraFila    = new(41,      38,    33),
+            LetraFrase   = new(40,      42,    38),
+            LetraAutor   = new(32,      34,    30),
+            LetraBoton   = new(44,      44,    32),
+            LetraPlaca   = new(28,      30,    22);
+    }
+
+    readonly record struct LugaresFiesta(Rect cielo, Rect numeros, Rect primeraFila, Rect corona, Rect dedicatoria, Rect menu, Rect placa);
+
+    int finTapFrame = -1;
+
+    LugaresFiesta MedirFiesta(float t)
+    {
+        // The card is only as long as the rows that have come, so it is never empty.
+        float filas = 0f, y = altoV - Fiesta.Banda;
+        for (int k = 1; k < finLineas.Length; k++)
+            if (finLineas[k] != null) filas += UiPack.EaseOut((t - FIN_BEATS[k]) / SUBE_FIESTA + 1f);
+        float cuerpo = MathF.Min(filas, 1f) * (2f * Fiesta.Margen - Fiesta.EntreFilas) + filas * (Fiesta.Fila + Fiesta.EntreFilas);
+        Rect numeros = Centrado(y + 60f * (1f - UiPack.EaseOut((t - FIN_BEATS[0]) / SUBE_FIESTA)), Fiesta.Ancho, Fiesta.Tapa + cuerpo);
+
+        Rect dedicatoria = Centrado(y, Fiesta.Ancho, Fiesta.Frase + (finDedAutor != null ? Fiesta.Autor : 0f) + 2f * Fiesta.Margen);
+        Rect menu = Centrado(dedicatoria.Bottom + Fiesta.SobreBoton, Fiesta.BotonAncho, Fiesta.BotonAlto);
+        float anchoPlaca = 2.4f * Fiesta.PlacaAlto + 0.66f * Fiesta.LetraPlaca * Letras(Idioma.T("hud.fin.devastacion"));
+        return new(
+            cielo: Rect.Between(new(ventana.X, ventana.Y + safeTop), new(ventana.Right, t < FIN_HACE_LUGAR ? ventana.Bottom : y)),
+            numeros,
+            primeraFila: Centrado(y + Fiesta.Tapa + Fiesta.Margen, Fiesta.Ancho - 2f * Fiesta.Margen, Fiesta.Fila),
+            corona: new(numeros.Right - 0.66f * Fiesta.Corona, numeros.Y - 0.44f * Fiesta.Corona, Fiesta.Corona, Fiesta.Corona),
+            dedicatoria, menu,
+            placa: Centrado(menu.Bottom + Fiesta.SobrePlaca, MathF.Min(Fiesta.Ancho, anchoPlaca), Fiesta.PlacaAlto));
+    }
 
     void DibujarFinDeFiesta(KuvraMain m)
     {
         SaltarBeat(m);
         float t = m.finalT;
-        if (t < 2f) finLineasSonadas = 0;
-        OscurecerSuelo(0.45f * Calc.Clamp01(t / 2f));
+        LugaresFiesta en = MedirFiesta(t);
+        HuecoRetrato = EnPixelesQuietos(en.cielo);
+        FranjaAbajo(altoV - 1.4f * Fiesta.Banda, ventana.Bottom + DESDE, 0.55f * Calc.Clamp01(t / FIN_BEATS[0]));
 
-        float a = t < FIN_DEDICATORIA ? 1f : Calc.Clamp01(1f - 3.5f * (t - FIN_DEDICATORIA));
-        if (a > 0.01f) DibujarNumeros(m, t, a);
-        if (t >= FIN_DEDICATORIA + 0.3f && finDedFrase.Length > 0) DibujarDedicatoria(Calc.Clamp01((t - FIN_DEDICATORIA - 0.3f) / 0.8f));
-        if (t >= FIN_PUERTA) DibujarSalidaFiesta(m, Calc.Clamp01(2f * (t - FIN_PUERTA)));
-    }
-
-    /// <summary>The lower part of the town, without an edge against the upper one.</summary>
-    void OscurecerSuelo(float a)
-    {
-        float desde = EnPixel(0.52f * altoV), lleno = EnPixel(0.72f * altoV);
-        var noche = new Color(0.1f, 0.05f, 0.18f, a);
-        Gui.Fill(new(0f, desde, anchoV, lleno - desde), noche.WithAlpha(0f), noche, 0f);
-        Gui.Fill(new(0f, lleno, anchoV, altoV - lleno + 20f), noche);
+        float numeros = MathF.Min(t - FIN_BEATS[0], FIN_DEDICATORIA + CAMBIA_FIESTA - t) / CAMBIA_FIESTA;
+        if (numeros > 0f) DibujarNumeros(en, t, Calc.Clamp01(numeros));
+        float dedicatoria = (t - FIN_DEDICATORIA - CAMBIA_FIESTA) / 0.8f;
+        if (dedicatoria > 0f && finDedFrase.Length > 0) DibujarDedicatoria(en.dedicatoria, Calc.Clamp01(dedicatoria));
+        if (t >= FIN_PUERTA) DibujarSalidaFiesta(m, en, Calc.Clamp01(2f * (t - FIN_PUERTA)));
     }
 
     /// <summary>A tap or a key goes on to the next beat; one press counts once, however many passes see it.</summary>
     void SaltarBeat(KuvraMain m)
     {
         bool toque = Gui.Event.Kind == GuiEventKind.KeyDown || Gui.Event is { Kind: GuiEventKind.MouseDown, Button: 0 };
-        if (!toque || m.finalT <= 0.6f || finTapFrame == Clock.Frame) return;
+        if (!toque || finTapFrame == Clock.Frame) return;
         finTapFrame = Clock.Frame;
-        foreach (float beat in FIN_BEATS)
-            if (m.finalT < beat) { m.finalT = beat; return; }
-        if (m.finalT < FIN_PUERTA) m.finalT = m.finalT < FIN_DEDICATORIA ? FIN_DEDICATORIA : FIN_PUERTA;
+        m.AdelantarFiesta();
     }
 
-    void DibujarNumeros(KuvraMain m, float t, float a)
+    void DibujarNumeros(in LugaresFiesta en, float t, float a)
     {
-        int filas = 0;
-        for (int k = 0; k < finLineas.Length; k++)
-        {
-            if (finLineas[k] == null) continue;
-            if (k > 0) filas++;
-            if (!Gui.Repainting || t < FIN_BEATS[k] || k < finLineasSonadas) continue;
-            finLineasSonadas = k + 1;
-            AudioKuvra.Ding(0.8f, 1f + 0.12f * k);
-            m.flash = MathF.Max(m.flash, 0.25f);
-        }
+        Rect r = en.numeros, tapa = r with { Height = Fiesta.Tapa };
+        using var _ = AjusteHud.Pieza("finfiesta.numeros", r.Union(en.corona));
+        if (r.Height < tapa.Height + Fiesta.Margen) UiPack.CabeceraTeal(r, a, 22f, false);
+        else UiPack.TarjetaConCabecera(r, tapa.Height, out Rect _, out Rect _, a);
 
-        float w = MathF.Min(anchoV - 80f, Segun(900f, 880f, 1020f)), h = Segun(78f, 74f, 64f), hCab = Segun(104f, 96f, 86f);
-        float sep = Calc.Round(0.26f * h), margen = Calc.Round(0.42f * h);
-        float hTarjeta = hCab + 2f * margen + h * Math.Max(1, filas) + sep * Math.Max(0, filas - 1);
-        var r = new Rect((anchoV - w) * 0.5f, esVertical ? safeTop + 0.15f * altoV : Segun(0f, 116f, 104f), w, hTarjeta);
-        Matrix4x4 antes = AjusteHud.Abrir("finfiesta.numeros", new(r.X - 12f, r.Y - 52f, w + 60f, hTarjeta + 64f));
-        UiPack.TarjetaConCabecera(r, hCab, out Rect cabecera, out Rect cuerpo, 0.96f * a);
-        cabecera = cabecera with { Height = hCab };
-        if (t >= FIN_BEATS[0] && finLineas[0] is { } titulo)
-        {
-            Matrix4x4 quieta = Gui.Matrix;
-            float k = 1f + 1.2f * MathF.Max(0f, FIN_BEATS[0] + 0.35f - t);
-            Gui.Matrix = Gui.ScaleAbout(cabecera.Center, k, k) * quieta;
-            SombraA(new(r.X + 0.32f * hCab, r.Y, w - 0.64f * hCab, hCab), titulo, stGrande, UiPack.Crema, Calc.Round(0.56f * hCab), a);
-            Gui.Matrix = quieta;
-        }
+        float k = 1f + 1.2f * MathF.Max(0f, FIN_BEATS[0] + SALTA_FIESTA - t);
+        using (Lienzo.Con(Gui.ScaleAbout(tapa.Center, k, k)))
+            SombraA(Rect.Around(tapa.Center, tapa.Width - Fiesta.Corona, tapa.Height), finLineas[0] ?? "", stGrande, UiPack.Crema, Fiesta.LetraTitulo, a);
 
-        float y = cuerpo.Y + margen;
-        for (int k = 1; k < finLineas.Length; k++)
+        Rect fila = en.primeraFila;
+        for (int i = 1; i < finLineas.Length; i++)
         {
-            if (finLineas[k] is not { } linea) continue;
-            float u = t - FIN_BEATS[k];
-            if (u >= 0f)
-            {
-                float sube = 54f * MathF.Max(0f, 0.22f - u);
-                DibujarFilaFiesta(new(cuerpo.X + margen, y + sube, cuerpo.Width - 2f * margen, h), linea, FIN_ICONOS[k], a * Calc.Clamp01(u / 0.22f));
-            }
-            y += h + sep;
+            if (finLineas[i] is not { } linea || t < FIN_BEATS[i]) continue;
+            float llega = Calc.Clamp01((t - FIN_BEATS[i]) / SUBE_FIESTA);
+            DibujarFilaFiesta(fila.Moved(0f, 12f * (1f - llega)), linea, FIN_ICONOS[i], a * llega);
+            fila = fila.Moved(0f, Fiesta.Fila + Fiesta.EntreFilas);
         }
-        if (t >= FIN_BEATS[0])
-        {
-            float corona = Segun(104f, 110f, 96f);
-            UiPack.Corona(new(r.Right - 0.66f * corona, r.Y - 0.44f * corona, corona, corona), a);
-        }
-        AjusteHud.Cerrar(antes);
+        UiPack.Corona(en.corona, a);
     }
 
     void DibujarFilaFiesta(Rect r, string linea, int icono, float a)
     {
-        float h = r.Height, e = 0.74f * h;
+        float h = r.Height;
         UiPack.CapsulaTeal(r, a);
-        var disco = new Rect(r.X + 0.15f * h, r.Center.Y - 0.5f * e, e, e);
-        UiPack.PlacaCrema(disco, a, 0.5f * e);
-        UiPack.IconoCartoon(disco.Inset(0.16f * e), icono, a);
-        float x = disco.Right + 12f;
-        SombraA(new(x, r.Y, r.Right - 0.34f * h - x, h), linea, stMedio, UiPack.Crema, Calc.Round(0.52f * h), a);
+        UiPack.IconoCartoon(Rect.Around(new(r.X + 0.6f * h, r.Center.Y), 1.1f * h, 1.1f * h), icono, a);
+        SombraA(Rect.Around(r.Center, r.Width - 2.6f * h, h), linea, stMedio, UiPack.Crema, Fiesta.LetraFila, a);
     }
 
-    void DibujarDedicatoria(float a)
+    void DibujarDedicatoria(Rect r, float a)
     {
-        int tam = Segun(40, 42, 38);
-        float w = MathF.Min(anchoV - 80f, Segun(900f, 880f, 1020f)), hFrase = Calc.Round(1.7f * tam), hAutor = finDedAutor != null ? Calc.Round(1.3f * tam) : 0f, margen = Calc.Round(0.85f * tam);
-        var r = new Rect((anchoV - w) * 0.5f, 0.42f * altoV, w, hFrase + hAutor + 2f * margen);
-        Matrix4x4 antes = AjusteHud.Abrir("finfiesta.dedicatoria", r.Inset(-8f));
-        UiPack.TarjetaEnergia(r, 0.96f * a);
-        var linea = new Rect(r.X + margen, r.Y + margen, w - 2f * margen, hFrase);
-        SombraA(linea, finDedFrase, stMedio, UiPack.Teal, tam, a);
-        if (finDedAutor != null) SombraA(new(linea.X, linea.Bottom, linea.Width, hAutor), finDedAutor, stMedio, UiPack.TealClaro, Calc.Round(0.8f * tam), a);
-        AjusteHud.Cerrar(antes);
+        using var _ = AjusteHud.Pieza("finfiesta.dedicatoria", r.Inset(-8f), r);
+        UiPack.TarjetaEnergia(r, a);
+        Rect frase = r.Inset(Fiesta.Margen) with { Height = Fiesta.Frase };
+        SombraA(frase, finDedFrase, stMedio, UiPack.Teal, Fiesta.LetraFrase, a);
+        if (finDedAutor != null) TextoPlano(frase with { Y = frase.Bottom, Height = Fiesta.Autor }, finDedAutor, stMedio, COL_FIN_ORO.WithAlpha(a), Fiesta.LetraAutor);
     }
 
-    void DibujarSalidaFiesta(KuvraMain m, float a)
+    void DibujarSalidaFiesta(KuvraMain m, in LugaresFiesta en, float a)
     {
-        float w = Segun(820f, 640f, 480f), h = Segun(120f, 122f, 92f);
-        var boton = new Rect((anchoV - w) * 0.5f, esVertical ? altoV - 420f : Segun(0f, 810f, 830f), w, h);
-        Matrix4x4 antes = AjusteHud.Abrir("finfiesta.menu", boton.Inset(-10f));
-        UiPack.HaloBoton(boton, a * (0.3f + 0.2f * Calc.Sin(3.5f * Clock.Now)), UiPack.Tono.Verde, 7f);
-        bool salir = UiPack.Boton(boton, ConTecla("hud.boton.menu", "hud.boton.menu.pc"), Segun(44, 44, 32), UiPack.Tono.Verde);
-        AjusteHud.Cerrar(antes);
-
-        string invita = Idioma.T("hud.fin.devastacion");
-        int tam = Segun(28, 30, 22);
-        float hPlaca = Segun(56f, 60f, 46f), wPlaca = MathF.Min(anchoV - 80f, 2.4f * hPlaca + 0.66f * tam * Letras(invita));
-        var placa = new Rect((anchoV - wPlaca) * 0.5f, boton.Bottom + (esVertical ? 26f : 18f), wPlaca, hPlaca);
-        antes = AjusteHud.Abrir("finfiesta.devastacion", placa);
-        UiPack.PlacaTexto(placa, invita, tam, true, UiPack.ICO_CALAVERA, 0.9f * a, null, 0f);
-        AjusteHud.Cerrar(antes);
-        if (salir) m.IrAlMenu();
+        using (AjusteHud.Pieza("finfiesta.devastacion", en.placa))
+            UiPack.PlacaTexto(en.placa, Idioma.T("hud.fin.devastacion"), Fiesta.LetraPlaca, true, UiPack.ICO_CALAVERA, 0.9f * a, null, 0f);
+        using (AjusteHud.Pieza("finfiesta.menu", en.menu.Inset(-10f), en.menu))
+        {
+            UiPack.HaloBoton(en.menu, a * (0.3f + 0.2f * Calc.Sin(3.5f * Clock.Now)), UiPack.Tono.Verde, 7f);
+            if (UiPack.Boton(en.menu, ConTecla("hud.boton.menu", "hud.boton.menu.pc"), Fiesta.LetraBoton, UiPack.Tono.Verde)) m.IrAlMenu();
+        }
     }
 }

@@ -3,7 +3,8 @@ namespace Kuvra;
 // The prize for three stars: one of three power cards, and what to do with full hands.
 public partial class HudKuvra
 {
-    const float ABRE_PREMIO = 0.35f;         // seconds
+    const float ABRE_PREMIO = 0.35f, ABRE_COFRE = 0.55f;   // seconds
+    const float SUBE_CARTA = 100f, ALZA_CARTA = 8f;        // canvas units: while the screen opens; under the pointer
 
     const string CLAVE_PREMIO_PIE_TACTIL = "hud.premio.sacar.tactil";
 
@@ -11,123 +12,166 @@ public partial class HudKuvra
     public static readonly string[] CARTA_NUM = ["[1]", "[2]", "[3]"];
     public static readonly Color[] BORDES_CARTA = [new(0.4f, 0.8f, 1f), new(1f, 0.7f, 0.3f), new(0.7f, 1f, 0.5f)];
 
-    static readonly Color TINTA_CARTA = new(0.15f, 0.2f, 0.35f);
+    static readonly Color CANTO_CARTA = new(0.52f, 0.33f, 0.08f), TINTA_CARTA = new(0.07f, 0.16f, 0.25f);
+
+    static class Premio
+    {
+        public static readonly Medida
+            //                 upright  phone  desktop
+            Ancho        = new(1020f,   1560f, 1300f),
+            Alto         = new(1260f,   1000f, 950f),
+            AltoConBoton = new(1080f,   1000f, 950f),    // upright, the button needs less than the hero who stands in its place
+            Tapa         = new(100f,    100f,  88f),
+            Cofre        = new(92f,     96f,   84f),
+            Subtitulo    = new(126f,    112f,  100f),     // below the panel's top, as the cards
+            Cartas       = new(250f,    204f,  188f),
+            CartaAlto    = new(460f,    470f,  450f),
+            EntreCartas  = new(34f,     90f,   70f),
+            Rotulo       = new(44f,     42f,   38f),     // over a card; the capsule on its lower edge
+            Texto        = new(116f,    118f,  106f),    // under a card
+            BotonAncho   = new(600f,    700f,  560f),
+            VolverAncho  = new(300f,    420f,  336f),
+            BotonAlto    = new(110f,    116f,  88f),
+            BajoBoton    = new(84f,     56f,   70f);
+
+        public static readonly Talla
+            LetraTitulo  = new(50,      56,    46),
+            LetraFrase   = new(30,      34,    28),
+            LetraRotulo  = new(26,      28,    24),
+            LetraNombre  = new(36,      36,    36),
+            LetraTexto   = new(32,      32,    28),
+            LetraBoton   = new(32,      36,    26);
+    }
+
+    readonly record struct LugaresPremio(Rect panel, Rect cofre, Rect subtitulo, Rect primeraCarta, Rect volver, Rect quedarme)
+    {
+        public Rect Carta(int i) => primeraCarta.Moved(i * (primeraCarta.Width + Premio.EntreCartas), 0f);
+
+        /// <summary>Some cards side by side, with the labels over and the texts under them.</summary>
+        public Rect Cartas(int desde, int hasta) =>
+            Rect.Between(new(Carta(desde).X - 8f, primeraCarta.Y - Premio.Rotulo), new(Carta(hasta).Right + 8f, primeraCarta.Bottom + Premio.Texto));
+    }
+
+    readonly TextoHecho[] nombresCarta = new TextoHecho[KuvraMain.PODER_IDS.Length];
+
+    LugaresPremio MedirPremio(bool llenas, bool cambia, float abierto)
+    {
+        const float ENTRE_BOTONES = 30f;
+        float alto = llenas ? Premio.AltoConBoton : Premio.Alto, anchoCarta = CartasPoder.PROPORCION * Premio.CartaAlto;
+        Rect panel = Centrado(0.5f * (altoV - alto), Premio.Ancho, alto);
+        float yCartas = panel.Y + Premio.Cartas + SUBE_CARTA * (1f - UiPack.EaseOut(abierto));
+        Rect cartas = Centrado(yCartas, 3f * anchoCarta + 2f * Premio.EntreCartas, Premio.CartaAlto);
+        float antesDeQuedarme = cambia ? Premio.VolverAncho + ENTRE_BOTONES : 0f;
+        Rect botones = Centrado(panel.Bottom - Premio.BajoBoton - Premio.BotonAlto, antesDeQuedarme + Premio.BotonAncho, Premio.BotonAlto);
+        return new(panel,
+            cofre: new(panel.Right - Premio.Cofre - 30f, panel.Y + 0.5f * (Premio.Tapa - Premio.Cofre), Premio.Cofre, Premio.Cofre),
+            subtitulo: Centrado(panel.Y + Premio.Subtitulo, panel.Width - 80f, 50f),
+            primeraCarta: cartas with { Width = anchoCarta },
+            volver: botones with { Width = Premio.VolverAncho },
+            quedarme: botones with { X = botones.X + antesDeQuedarme, Width = Premio.BotonAncho });
+    }
 
     void DibujarPremio(KuvraMain m)
     {
         float v = Calc.Clamp01(m.cartasT / ABRE_PREMIO);
+        bool llenas = Campania.Cartas().Count >= 2, cambia = m.premioPaso != 0;
+        LugaresPremio en = MedirPremio(llenas, cambia, v);
         Velo(0.95f * v);
-        float w = Segun(1020f, 1560f, 1300f), h = Segun(1120f, 900f, 840f);
-        var panel = new Rect((anchoV - w) * 0.5f, esVertical ? MathF.Max(safeTop + 70f, (altoV - 1120f) * 0.5f - 40f) : Segun(0f, 70f, 110f), w, h);
-        float hCab = Segun(100f, 100f, 88f), cofre = Segun(92f, 96f, 84f);
-        Matrix4x4 antes = AjusteHud.Abrir("premio.tarjeta", new(panel.X - 10f, panel.Y - 34f, w + 20f, h + 44f));
-        TarjetaPopup(panel, hCab, Idioma.T("hud.premio.titulo"), UiPack.ICO_ESTRELLA, Segun(50, 56, 46), "premio.icono", v, UiPack.Crema);
-        AdornarPremio(panel, v);
-        UiPack.Cofre(new(panel.Right - cofre - 30f, panel.Y + (hCab - cofre) * 0.5f, cofre, cofre), m.cartasT > 0.55f, v);
-        AjusteHud.Cerrar(antes);
+        using var aparece = Lienzo.Tenue(v);
 
-        float wCarta = Segun(300f, 330f, 300f), hCarta = Segun(420f, 462f, 420f), sep = Segun(30f, 44f, 38f);
-        var primera = new Rect((anchoV - 3f * wCarta - 2f * sep) * 0.5f, panel.Y + Segun(250f, 232f, 200f) + 100f * (1f - UiPack.EaseOut(v)), wCarta, hCarta);
-        if (m.premioPaso == 0) ElegirCarta(m, panel, primera, sep, v);
-        else ElegirCualSeVa(m, panel, primera, sep, v);
+        using (AjusteHud.Pieza("premio.tarjeta", en.panel.Inset(-10f)))
+        {
+            TarjetaPopup(en.panel, Premio.Tapa, Idioma.T("hud.premio.titulo"), UiPack.ICO_ESTRELLA, Premio.LetraTitulo, "premio.icono", 1f, UiPack.Crema);
+            AdornarPremio(en.panel, 1f);
+            UiPack.Cofre(en.cofre, m.cartasT > ABRE_COFRE, 1f);
+        }
+        string frase = cambia ? "hud.premio.cualseva" : llenas ? "hud.premio.elegi.lleno" : KuvraMain.EsTactil ? "hud.premio.elegi" : "hud.premio.elegi.pc";
+        using (AjusteHud.Pieza("premio.subtitulo", en.subtitulo))
+            TextoPlano(en.subtitulo, Idioma.T(frase), stMedio, UiPack.Teal, Premio.LetraFrase);
+
+        if (cambia) ElegirCualSeVa(m, en);
+        else ElegirCarta(m, en, llenas);
     }
 
-    void SubtituloPremio(Rect panel, string clave, float v)
+    void ElegirCarta(KuvraMain m, in LugaresPremio en, bool llenas)
     {
-        var r = new Rect(panel.X, panel.Y + Segun(132f, 136f, 116f), panel.Width, 50f);
-        Matrix4x4 antes = AjusteHud.Abrir("premio.subtitulo", r);
-        TextoPlano(r, Idioma.T(clave), stMedio, UiPack.Teal.WithAlpha(v), Segun(30, 34, 26));
-        AjusteHud.Cerrar(antes);
-    }
-
-    /// <summary>The row of buttons at the foot of the panel.</summary>
-    Rect PiePremio(Rect panel, float w)
-    {
-        float h = Segun(110f, 116f, 88f);
-        return new((anchoV - w) * 0.5f, panel.Bottom - h - Segun(64f, 60f, 56f), w, h);
-    }
-
-    float AnchoQuedarme => Segun(640f, 700f, 560f);
-
-    void ElegirCarta(KuvraMain m, Rect panel, Rect r, float sep, float v)
-    {
-        bool llenas = Campania.Cartas().Count >= 2;
-        SubtituloPremio(panel, llenas ? "hud.premio.elegi.lleno" : KuvraMain.EsTactil ? "hud.premio.elegi" : "hud.premio.elegi.pc", v);
-        Matrix4x4 antes = AjusteHud.Abrir("premio.cartas", new(r.X - 10f, r.Y - 10f, 3f * r.Width + 2f * sep + 20f, r.Height + 20f));
-        for (int i = 0; i < m.cartas.Length; i++)
-            if (DibujarCartaPremio(r.Moved((r.Width + sep) * i, 0f), m.cartas[i], BORDES_CARTA[i], v, KuvraMain.EsTactil ? null : CARTA_NUM[i], clickeable: true)) m.ElegirPoder(i);
-        AjusteHud.Cerrar(antes);
+        using (AjusteHud.Pieza("premio.cartas", en.Cartas(0, 2)))
+            for (int i = 0; i < m.cartas.Length; i++)
+                if (DibujarCartaPremio(en.Carta(i), m.cartas[i], BORDES_CARTA[i], KuvraMain.EsTactil ? null : CARTA_NUM[i], clickeable: true)) m.ElegirPoder(i);
         if (!llenas) return;   // with a free hand a card has to be taken
-        Rect boton = PiePremio(panel, AnchoQuedarme);
-        antes = AjusteHud.Abrir("premio.quedarme", boton.Inset(-8f));
-        if (BotonPremio(boton, "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
-        AjusteHud.Cerrar(antes);
+        if (BotonMovible("premio.quedarme", en.quedarme, Idioma.T("hud.premio.quedarme"), Premio.LetraBoton, UiPack.Tono.Coral)) m.RechazarPremio();
     }
 
-    void ElegirCualSeVa(KuvraMain m, Rect panel, Rect r, float sep, float v)
+    void ElegirCualSeVa(KuvraMain m, in LugaresPremio en)
     {
-        SubtituloPremio(panel, "hud.premio.cualseva", v);
-        int tam = Segun(26, 30, 22);
-        r = r.Moved(0f, Segun(0f, 8f, 26f));   // the labels above the cards stay clear of the question
-        Matrix4x4 antes = AjusteHud.Abrir("premio.carta_nueva", new(r.X - 8f, r.Y - 56f, r.Width + 16f, r.Height + 64f));
-        TextoPlano(new(r.X, r.Y - 48f, r.Width, 44f), Idioma.T("hud.premio.lanueva"), stMedio, COL_FIN_ORO.WithAlpha(v), tam);
-        DibujarCartaPremio(r, m.cartas[Calc.Clamp(m.premioNueva, 0, 2)], COL_DORADO, v, null, clickeable: false);
-        AjusteHud.Cerrar(antes);
+        using (AjusteHud.Pieza("premio.carta_nueva", en.Cartas(0, 0)))
+        {
+            DibujarCartaPremio(en.Carta(0), m.cartas[Calc.Clamp(m.premioNueva, 0, 2)], UiPack.Oro, null, clickeable: false);
+            RotularCarta(en.Carta(0), "hud.premio.lanueva", COL_FIN_ORO);
+        }
 
         List<string> tuyas = Campania.Cartas();
-        float paso = r.Width + sep;
-        antes = AjusteHud.Abrir("premio.cartas_tuyas", new(r.X + paso - 8f, r.Y - 56f, paso * Math.Max(1, tuyas.Count) - sep + 16f, r.Height + 64f));
-        for (int j = 0; j < tuyas.Count; j++)
-        {
-            Rect carta = r.Moved(paso * (j + 1), 0f);
-            TextoPlano(new(carta.X, r.Y - 48f, r.Width, 44f), Idioma.T("hud.premio.latuya"), stMedio, UiPack.AzulLogo.WithAlpha(v), tam);
-            string pie = Idioma.T(KuvraMain.EsTactil ? CLAVE_PREMIO_PIE_TACTIL : CLAVE_PREMIO_PIE[j]);
-            if (!DibujarCartaPremio(carta, IdxPoder(tuyas[j]), COL_CELESTE, v, pie, clickeable: true)) continue;
-            m.ReemplazarCartaPremio(j);
-            break;
-        }
-        AjusteHud.Cerrar(antes);
+        int seVa = -1;
+        using (AjusteHud.Pieza("premio.cartas_tuyas", en.Cartas(1, Math.Max(1, tuyas.Count))))
+            for (int j = 0; j < tuyas.Count; j++)
+            {
+                string pie = Idioma.T(KuvraMain.EsTactil ? CLAVE_PREMIO_PIE_TACTIL : CLAVE_PREMIO_PIE[j]);
+                if (DibujarCartaPremio(en.Carta(j + 1), IdxPoder(tuyas[j]), COL_CELESTE, pie, clickeable: true)) seVa = j;
+                RotularCarta(en.Carta(j + 1), "hud.premio.latuya", UiPack.Teal);
+            }
+        if (seVa >= 0) m.ReemplazarCartaPremio(seVa);
 
-        const float SEP = 30f;
-        float ancho = MathF.Min(1.6f * AnchoQuedarme, panel.Width - 2f * MARGEN_TARJETA - SEP), wVolver = 0.375f * ancho;
-        Rect fila = PiePremio(panel, ancho + SEP);
-        antes = AjusteHud.Abrir("premio.botones", fila.Inset(-8f));
-        if (BotonPremio(fila with { Width = wVolver }, "hud.boton.volver", UiPack.Tono.Celeste, v)) m.VolverAlPremio();
-        if (BotonPremio(new(fila.X + wVolver + SEP, fila.Y, ancho - wVolver, fila.Height), "hud.premio.quedarme", UiPack.Tono.Coral, v)) m.RechazarPremio();
-        AjusteHud.Cerrar(antes);
+        using (AjusteHud.Pieza("premio.botones", en.volver.Union(en.quedarme)))
+        {
+            if (UiPack.Boton(en.volver, Idioma.T("hud.boton.volver"), Premio.LetraBoton, UiPack.Tono.Celeste)) m.VolverAlPremio();
+            if (UiPack.Boton(en.quedarme, Idioma.T("hud.premio.quedarme"), Premio.LetraBoton, UiPack.Tono.Coral)) m.RechazarPremio();
+        }
     }
 
-    bool BotonPremio(Rect r, string clave, UiPack.Tono tono, float v) => BotonTenue(r, Idioma.T(clave), Segun(32, 36, 26), tono, v);
+    void RotularCarta(Rect carta, string clave, Color tinta) =>
+        TextoPlano(carta with { Y = carta.Y - Premio.Rotulo - ALZA_CARTA, Height = Premio.Rotulo }, Idioma.T(clave), stMedio, tinta, Premio.LetraRotulo);
 
     /// <summary>Index of a power; 0 when there is none of that name any more.</summary>
     static int IdxPoder(string id) => Math.Max(0, Array.IndexOf(KuvraMain.PODER_IDS, id));
 
-    /// <param name="pie">What stands in the capsule at its foot, if anything.</param>
-    bool DibujarCartaPremio(Rect r, int idxPoder, Color colBorde, float alfa, string? pie, bool clickeable)
+    /// <summary>The card itself with its name on it, and under it what it does.</summary>
+    /// <param name="colBorde">Glows round a card under the pointer, and round one that is already chosen.</param>
+    /// <param name="pie">What stands in the capsule on its lower edge, if anything.</param>
+    bool DibujarCartaPremio(Rect r, int idxPoder, Color colBorde, string? pie, bool clickeable)
     {
+        const float CANTO = 6f, RADIO = 26f;
         if (!Gui.Repainting) return clickeable && Gui.Button(r);
         KuvraMain.Poder poder = KuvraMain.PODERES[idxPoder];
-        bool grande = r.Width > 290f;
-        RectR(r.Moved(0f, 6f), new(0.1f, 0.05f, 0.2f, 0.3f * alfa), 18f);
-        UiPack.TarjetaEnergia(r, alfa);
-        if (ImagenCarta(poder.id) is { } dibujo) Gui.Image(r, dibujo, Color.White.WithAlpha(alfa), ImageFit.Fit, 18f);
-        else
-        {
-            RectR(r.Inset(6f), new(0.97f, 0.9f, 0.78f, 0.95f * alfa), 14f);
-            TextoPlano(new(r.X + 8f, r.Y + 0.24f * r.Height, r.Width - 16f, 80f), poder.titulo, stMedio, TINTA_CARTA.WithAlpha(alfa), grande ? 26 : 20);
-        }
-        BordeR(r, colBorde.WithAlpha(alfa), 4f, 18f);
+        float bajoCapsula = 0.5f * Premio.Rotulo;
+        TextoPlano(new(r.X - 8f, r.Bottom + bajoCapsula, r.Width + 16f, Premio.Texto - bajoCapsula), poder.desc, stMedio, UiPack.Teal, Premio.LetraTexto);
 
-        float hDesc = 0.2f * r.Height;   // clear of the symbol
-        var desc = new Rect(r.X + 10f, r.Bottom - hDesc - (pie != null ? 40f : 14f), r.Width - 20f, hDesc);
-        RectR(desc, new(0.99f, 0.96f, 0.9f, 0.93f * alfa), 10f);
-        TextoPlano(desc, poder.desc, stMedio, TINTA_CARTA.WithAlpha(0.95f * alfa), grande ? 26 : 19);
-        if (pie != null)
-        {
-            var capsula = new Rect(r.X + 0.14f * r.Width, r.Bottom - 40f, 0.72f * r.Width, 34f);
-            UiPack.CapsulaTeal(capsula, alfa);
-            TextoPlano(capsula.Moved(0f, -1f), pie, stMedio, UiPack.Crema.WithAlpha(0.95f * alfa), grande ? 26 : 20);
-        }
+        bool apuntada = clickeable && !KuvraMain.EsTactil && Gui.Hovered(r);
+        Gui.Soft(r.Moved(0f, 10f), CANTO_CARTA.WithAlpha(0.45f), 9f, RADIO);
+        if (apuntada) r = r.Moved(0f, -ALZA_CARTA);
+        if (apuntada || !clickeable) Gui.Soft(r.Inset(-9f), colBorde, 9f, RADIO + 9f);
+        RectR(r, CANTO_CARTA, RADIO);
+        if (ImagenCarta(poder.id) is { } dibujo) Gui.Image(r.Inset(CANTO), dibujo, Color.White, ImageFit.Stretch, RADIO - CANTO);
+        else RectR(r.Inset(CANTO), UiPack.Teal, RADIO - CANTO);
+
+        var nombre = Rect.Around(new(r.Center.X, r.Y + CartasPoder.NOMBRE_Y * r.Height), 0.84f * r.Width, 0.24f * r.Height);
+        Contorno(nombre, NombreDeCarta(idxPoder), stMedio, UiPack.Crema, TINTA_CARTA, Premio.LetraNombre);
+        if (pie == null) return false;
+        var capsula = Rect.Around(new(r.Center.X, r.Bottom - CANTO), MathF.Min(r.Width, AnchoTexto(pie, Premio.LetraRotulo) + Premio.Rotulo), Premio.Rotulo);
+        UiPack.CapsulaTeal(capsula, 1f);
+        TextoPlano(Rect.Around(capsula.Center, capsula.Width - 20f, capsula.Height), pie, stMedio, UiPack.Crema, Premio.LetraRotulo);
         return false;
+    }
+
+    /// <summary>The power's name in two lines, broken at the blank nearest to its middle. A short one stays whole.</summary>
+    string NombreDeCarta(int idxPoder)
+    {
+        const int CABEN = 10;   // letters in a line
+        string titulo = KuvraMain.PODERES[idxPoder].titulo;
+        ref TextoHecho nombre = ref nombresCarta[idxPoder];
+        if (!nombre.Viejo(titulo)) return nombre.Txt;
+        int corte = -1, medio = titulo.Length / 2;
+        for (int i = 0; i < titulo.Length; i++)
+            if (titulo[i] == ' ' && Math.Abs(i - medio) < Math.Abs(corte - medio)) corte = i;
+        return nombre.Txt = corte < 0 || Letras(titulo) <= CABEN ? titulo : $"{titulo[..corte]}\n{titulo[(corte + 1)..]}";
     }
 }

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// The skins workshop: on the left the storm on its turntable, on the right what it can wear.
+// The skins workshop: the storm on its turntable, and beside or under it what it can wear.
 public partial class HudKuvra
 {
     const int COLUMNAS_SKIN = 4;
@@ -22,20 +22,55 @@ public partial class HudKuvra
     /// <summary>What the workshop's or the party's cards leave free for the storm: screen pixels, y from the top.</summary>
     public static Rect HuecoRetrato;
 
+    static class Taller
+    {
+        public static readonly Medida
+            //                  upright  phone  desktop
+            VolverAncho   = new(240f,    270f,  210f),
+            VolverAlto    = new(90f,     90f,   64f),
+            PanelAncho    = new(1020f,   1180f, 880f),
+            Tapa          = new(92f,     92f,   76f),
+            MonederoAncho = new(300f,    300f,  250f),
+            MonederoAlto  = new(72f,     72f,   58f),
+            Monedero      = new(118f,    118f,  100f),   // below the panel's top, as the next three
+            Solapas       = new(214f,    214f,  178f),
+            Grilla        = new(326f,    326f,  268f),
+            FinGrilla     = new(844f,    844f,  860f),
+            SolapaAlto    = new(88f,     88f,   70f),
+            EntreCartas   = new(18f,     18f,   16f),
+            CartaAlto     = new(214f,    214f,  200f),   // at most
+            Insignia      = new(40f,     40f,   32f),
+            Moneda        = new(32f,     32f,   26f),
+            MonedaChica   = new(27f,     27f,   22f),
+            ComprarAncho  = new(560f,    560f,  480f),
+            ComprarAlto   = new(100f,    100f,  84f),
+            BajoComprar   = new(38f,     38f,   36f);
+
+        public static readonly Talla
+            LetraVolver   = new(30,      30,    22),
+            LetraTitulo   = new(46,      46,    38),
+            LetraMonedero = new(40,      40,    32),
+            LetraSolapa   = new(37,      37,    29),
+            LetraNombre   = new(26,      26,    20),
+            LetraPrecio   = new(30,      30,    24),
+            PrecioChico   = new(26,      26,    20),
+            LetraComprar  = new(36,      36,    28);
+    }
+
+    /// <param name="escena">What is left for the garage.</param>
+    readonly record struct LugaresSkins(Rect volver, Rect escena, Rect panel, Rect monedero, Rect solapas, Rect grilla, Rect primeraCarta, Rect comprar)
+    {
+        public Rect Carta(int k) =>
+            primeraCarta.Moved(k % COLUMNAS_SKIN * (primeraCarta.Width + Taller.EntreCartas), k / COLUMNAS_SKIN * (primeraCarta.Height + Taller.EntreCartas));
+    }
+
     int solapaSkins;                         // a category
     readonly int[] skinProbando = new int[Skins.CATS];
-    float skinRojoT;                         // seconds left of the shaking
+    float skinRojoHasta;                     // when the purse stops shaking
     Vector3 posTornadoPrevia;
 
-    int comprarCache = -1;                   // option + 100 x category
-    string comprarTxt = "";
-    string[]? clavesSolapaTxt;
-
-    void OlvidarTextosSkins()
-    {
-        comprarCache = -1;
-        clavesSolapaTxt = null;
-    }
+    TextoHecho comprarTxt, solapasHechas;
+    string[] clavesSolapaTxt = [];
 
     // ── in and out ──────────────────────────────────────────────────────────
     public void EntrarSkins(KuvraMain m)
@@ -45,8 +80,7 @@ public partial class HudKuvra
         AudioKuvra.MusicaSkins();
         TallerSkins.Mostrar(true, m);
         solapaSkins = Skins.CAT_COLOR;
-        skinRojoT = 0f;
-        comprarCache = -1;
+        skinRojoHasta = 0f;
         for (int cat = 0; cat < Skins.CATS; cat++) skinProbando[cat] = Skins.Equipado(cat);
         if (m.tornado.Alive())
         {
@@ -77,102 +111,120 @@ public partial class HudKuvra
     void AplicarPreview(KuvraMain m)
     {
         if (m.tornado.Alive())
-            m.tornado.AplicarSkin(skinProbando[Skins.CAT_COLOR], skinProbando[Skins.CAT_OJOS], skinProbando[Skins.CAT_SOMBRERO], skinProbando[Skins.CAT_ESTELA], skinProbando[Skins.CAT_ACCESORIO]);
+            m.tornado.AplicarSkin(skinProbando[Skins.CAT_COLOR], skinProbando[Skins.CAT_OJOS], skinProbando[Skins.CAT_SOMBRERO],
+                skinProbando[Skins.CAT_ESTELA], skinProbando[Skins.CAT_ACCESORIO]);
     }
 
     // ── the screen ──────────────────────────────────────────────────────────
+    LugaresSkins MedirSkins()
+    {
+        const float BORDE = 40f, PANEL_ALTO = 1000f, MARGEN = 30f;
+        const float CARTEL = 0.46f;   // width of the garage's sign, at most, in heights of the scene
+        var volver = new Rect(safeIzq + BORDE, safeTop + BORDE, Taller.VolverAncho, Taller.VolverAlto);
+        Rect panel = esVertical
+            ? Centrado(altoV - BORDE - PANEL_ALTO, Taller.PanelAncho, PANEL_ALTO)
+            : new(anchoV - safeDer - BORDE - Taller.PanelAncho, BORDE, Taller.PanelAncho, PANEL_ALTO);
+        Rect escena = Rect.Between(new(safeIzq, safeTop), esVertical ? new(anchoV, panel.Y) : new(panel.X, altoV));
+        bool cartelAlLado = escena.Center.X - 0.5f * CARTEL * escena.Height > volver.Right;
+        if (!cartelAlLado) escena = Rect.Between(new(escena.X, volver.Bottom), new(escena.Right, escena.Bottom));
+
+        Rect dentro = panel.Inset(MARGEN);
+        int filas = (Skins.Opciones(solapaSkins).Length + COLUMNAS_SKIN - 1) / COLUMNAS_SKIN;
+        float sep = Taller.EntreCartas, altoCarta = MathF.Min(Taller.CartaAlto, (Taller.FinGrilla - Taller.Grilla + sep) / filas - sep);
+        Rect grilla = dentro with { Y = panel.Y + Taller.Grilla, Height = filas * (altoCarta + sep) - sep };
+        return new(volver, escena, panel,
+            monedero: new(dentro.Right - 4f - Taller.MonederoAncho, panel.Y + Taller.Monedero, Taller.MonederoAncho, Taller.MonederoAlto),
+            solapas: dentro with { Y = panel.Y + Taller.Solapas, Height = Taller.SolapaAlto },
+            grilla,
+            primeraCarta: grilla with { Width = (grilla.Width + sep) / COLUMNAS_SKIN - sep, Height = altoCarta },
+            comprar: Rect.Around(new(panel.Center.X, panel.Bottom - Taller.BajoComprar - 0.5f * Taller.ComprarAlto), Taller.ComprarAncho, Taller.ComprarAlto));
+    }
+
+    /// <summary>A place of a menu in screen pixels, without the slide of a screen that has just come up.</summary>
+    static Rect EnPixelesQuietos(Rect r)
+    {
+        using (Lienzo.En(Lienzo.Escenario)) return Gui.ToPixels(r);
+    }
+
     void DibujarSkins(KuvraMain m)
     {
-        if (esVertical) { SalirSkins(m); return; }
-        if (Gui.Repainting && skinRojoT > 0f) skinRojoT -= Clock.Dt;
-        if (BotonMovible("skins.volver", new(safeIzq + 40f, 40f, Segun(0f, 270f, 210f), Segun(0f, 90f, 64f)), Idioma.T("hud.boton.volver"), Segun(0, 30, 22), UiPack.Tono.Coral))
+        LugaresSkins en = MedirSkins();
+        HuecoRetrato = EnPixelesQuietos(en.escena);
+        ZonaArrastreSkins = EnPixelesQuietos(Rect.Between(new(en.escena.X, en.volver.Bottom), new(en.escena.Right, en.escena.Bottom)));
+        if (BotonMovible("skins.volver", en.volver, Idioma.T("hud.boton.volver"), Taller.LetraVolver, UiPack.Tono.Coral))
         {
             SalirSkins(m);
             return;
         }
+        using (AjusteHud.Pieza("skins.panel", en.panel))
+            TarjetaTitulo(en.panel, Taller.Tapa, Idioma.T("hud.skins.titulo"), Taller.LetraTitulo, 1f);
 
-        float w = Segun(0f, 1180f, 880f);
-        var panel = new Rect(anchoV - w - 40f - safeDer, 40f, w, 1000f);
-        ZonaArrastreSkins = new(0f, escala * Segun(0f, 130f, 100f), escala * panel.X, Screen.Height);
-        HuecoRetrato = new(0f, 0f, escala * panel.X, Screen.Height);
-        Matrix4x4 antes = AjusteHud.Abrir("skins.panel", panel);
-        TarjetaTitulo(panel, Segun(0f, 92f, 76f), Idioma.T("hud.skins.titulo"), Segun(0, 46, 38), 1f);
-        AjusteHud.Cerrar(antes);
-
-        DibujarMonedasSkins(panel);
-        DibujarSolapas(panel);
-        DibujarOpciones(m, panel);
-        DibujarComprar(m, panel);
+        float tiembla = MathF.Max(0f, skinRojoHasta - Clock.Now);
+        Rect monedero = en.monedero.Moved(9f * tiembla * Calc.Sin(42f * Clock.Now), 0f);
+        DibujarMonedero("skins.monedas", monedero, tiembla > 0f ? UiPack.Coral : COL_DORADO, Taller.LetraMonedero);
+        DibujarOpciones(m, en);
+        DibujarComprar(m, en.comprar);
+        DibujarSolapas(en.solapas);   // last: another tab has another grid
     }
 
-    void DibujarMonedasSkins(Rect panel)
+    void DibujarSolapas(Rect fila)
     {
-        float w = Segun(0f, 300f, 250f), h = Segun(0f, 72f, 58f);
-        float tiembla = skinRojoT > 0f ? 9f * skinRojoT * Calc.Sin(42f * Clock.Now) : 0f;
-        var r = new Rect(panel.Right - w - 34f + tiembla, Segun(0f, 158f, 140f), w, h);
-        DibujarMonedero("skins.monedas", r, skinRojoT > 0f ? UiPack.Coral : COL_DORADO, Segun(0, 40, 32));
-    }
-
-    void DibujarSolapas(Rect panel)
-    {
-        const float SEP = 12f;
-        clavesSolapaTxt ??= [.. CLAVE_SOLAPA_SKIN.Select(Idioma.T)];
-        float ancho = panel.Width - 60f, w = (ancho - 4f * SEP) / 5f, h = Segun(0f, 88f, 70f), x = panel.X + 30f, y = Segun(0f, 254f, 218f);
-        int tam = UiPack.TamGrupo(clavesSolapaTxt, stMedio, Calc.Round(0.42f * h), w - 0.4f * h);
-        Matrix4x4 antes = AjusteHud.Abrir("skins.solapas", new(x - 4f, y - 10f, ancho + 8f, h + 14f));
+        const float SEP = 12f, SUBE = 6f;
+        if (solapasHechas.Viejo()) clavesSolapaTxt = Array.ConvertAll(CLAVE_SOLAPA_SKIN, Idioma.T);
+        float ancho = (fila.Width + SEP) / clavesSolapaTxt.Length - SEP;
+        int tam = UiPack.TamGrupo(clavesSolapaTxt, stMedio, Taller.LetraSolapa, ancho - 0.4f * fila.Height);
+        using var _ = AjusteHud.Pieza("skins.solapas", fila.Inset(-SUBE));
         for (int i = 0; i < clavesSolapaTxt.Length; i++)
         {
             bool esta = SOLAPA_A_CAT[i] == solapaSkins;
-            float sube = esta ? 6f : 0f;
-            var solapa = new Rect(x + i * (w + SEP), y - sube, w, h + sube);
+            float sube = esta ? SUBE : 0f;
+            var solapa = new Rect(fila.X + i * (ancho + SEP), fila.Y - sube, ancho, fila.Height + sube);
             if (!UiPack.Boton(solapa, clavesSolapaTxt[i], tam, esta ? UiPack.Tono.Verde : UiPack.Tono.Celeste, tamExacto: true) || esta) continue;
             solapaSkins = SOLAPA_A_CAT[i];
             AudioKuvra.Ding();
         }
-        AjusteHud.Cerrar(antes);
     }
 
     // ── what there is to wear ───────────────────────────────────────────────
-    void DibujarOpciones(KuvraMain m, Rect panel)
+    void DibujarOpciones(KuvraMain m, in LugaresSkins en)
     {
         Skins.Opcion[] opciones = Skins.Opciones(solapaSkins);
-        float x = panel.X + 30f, y = Segun(0f, 366f, 308f), ancho = panel.Width - 60f, sep = Segun(0f, 18f, 16f), alto = Segun(0f, 214f, 200f);
-        int filas = (opciones.Length + COLUMNAS_SKIN - 1) / COLUMNAS_SKIN;
-        float w = (ancho - 3f * sep) / COLUMNAS_SKIN, h = MathF.Min(alto, (Segun(0f, 884f, 904f) - y - sep * (filas - 1)) / Math.Max(filas, 1));
-        Matrix4x4 antes = AjusteHud.Abrir("skins.grilla", new(x - 6f, y - 16f, ancho + 22f, (sep + h) * filas - sep + 24f));
+        using var _ = AjusteHud.Pieza("skins.grilla", en.grilla.Inset(-8f));
         for (int k = 0; k < opciones.Length; k++)
         {
-            var carta = new Rect(x + k % COLUMNAS_SKIN * (w + sep), y + k / COLUMNAS_SKIN * (h + sep), w, h);
-            if (Gui.Repainting) DibujarOpcion(opciones[k], k, carta, compacta: h < alto - 20f);
-            if (Gui.Button(carta)) Probar(m, k);
+            if (Gui.Repainting) DibujarOpcion(opciones[k], k, en.Carta(k));
+            if (Gui.Button(en.Carta(k))) Probar(m, k);
         }
-        AjusteHud.Cerrar(antes);
     }
 
-    void DibujarOpcion(Skins.Opcion o, int k, Rect r, bool compacta)
+    void DibujarOpcion(Skins.Opcion o, int k, Rect r)
     {
-        bool propia = Skins.Poseida(solapaSkins, k), puesta = k == Skins.Equipado(solapaSkins);
+        bool propia = Skins.Poseida(solapaSkins, k), puesta = k == Skins.Equipado(solapaSkins), compacta = r.Height < Taller.CartaAlto - 20f;
         UiPack.TarjetaEnergia(r, 1f);
-        var vidriera = new Rect(r.X + 12f, r.Y + 12f, r.Width - 24f, r.Height * (propia ? 0.54f : 0.44f));
+        Rect vidriera = r.Inset(12f) with { Height = r.Height * (propia ? 0.54f : 0.44f) };
         RectR(vidriera, UiPack.TealOscuro, 12f);
         RectR(vidriera.Inset(2f), UiPack.Teal, 10f);
         DibujarMuestraSkin(solapaSkins, k, vidriera.Inset(8f));
-        TextoPlano(new(r.X + 8f, vidriera.Bottom + (compacta ? 4f : 8f), r.Width - 16f, 34f), o.nombre, stMedio, puesta ? UiPack.OroOscuro : UiPack.Teal, compacta ? Segun(0, 22, 17) : Segun(0, 26, 20));
-
-        if (!propia)
-        {
-            float c = compacta ? Segun(0f, 27f, 22f) : Segun(0f, 32f, 26f), w = c + 12f + Segun(0f, 20f, 16f) * o.precioTxt.Length;
-            float x = r.X + (r.Width - w) * 0.5f, y = r.Bottom - c - (compacta ? 8f : 14f);
-            DibujarMoneda(x, y, c);
-            TextoPlano(new(x + c + 8f, y - 4f, w, c + 8f), o.precioTxt, stChico, Skins.Monedas() < o.precio ? UiPack.Coral : UiPack.Teal, compacta ? Segun(0, 26, 20) : Segun(0, 30, 24));
-        }
+        var nombre = new Rect(vidriera.X, vidriera.Bottom + (compacta ? 2f : 8f), vidriera.Width, 34f);
+        TextoPlano(nombre, o.nombre, stMedio, puesta ? UiPack.OroOscuro : UiPack.Teal, Taller.LetraNombre);
+        if (!propia) DibujarPrecio(o, r, compacta);
         if (puesta) BordeR(r, COL_DORADO, 5f, 18f);
         else if (k == skinProbando[solapaSkins]) BordeR(r, COL_CELESTE, 4f, 18f);
 
-        float s = Segun(0f, 40f, 32f);
-        var insignia = new Rect(r.Right - 0.7f * s, r.Y - 0.35f * s, s, s);
+        var insignia = new Rect(r.Right - 0.7f * Taller.Insignia, r.Y - 0.35f * Taller.Insignia, Taller.Insignia, Taller.Insignia);
         if (!propia) UiPack.Candado(insignia, 0.95f);
         else if (!puesta) UiPack.Tilde(insignia, 0.95f);
+    }
+
+    /// <summary>A coin and a number, centred as one at the foot of a card.</summary>
+    void DibujarPrecio(Skins.Opcion o, Rect carta, bool compacta)
+    {
+        const float HUECO = 8f;
+        int tam = compacta ? Taller.PrecioChico : Taller.LetraPrecio;
+        float moneda = compacta ? Taller.MonedaChica : Taller.Moneda, ancho = moneda + HUECO + AnchoTexto(o.precioTxt, tam);
+        float x = carta.Center.X - 0.5f * ancho, y = carta.Bottom - moneda - (compacta ? 13f : 16f);
+        DibujarMoneda(x, y, moneda);
+        TextoPlano(new(x + moneda + HUECO, y - 4f, ancho, moneda + 8f), o.precioTxt, stChico, Skins.Monedas() < o.precio ? UiPack.Coral : UiPack.Teal, tam);
     }
 
     /// <summary>On it goes; what belongs to the player also stays on.</summary>
@@ -190,19 +242,14 @@ public partial class HudKuvra
         TallerSkins.rig?.Presentar();
     }
 
-    void DibujarComprar(KuvraMain m, Rect panel)
+    void DibujarComprar(KuvraMain m, Rect boton)
     {
         Skins.Opcion[] opciones = Skins.Opciones(solapaSkins);
         int k = Calc.Clamp(skinProbando[solapaSkins], 0, opciones.Length - 1);
         if (Skins.Poseida(solapaSkins, k)) return;
-        if (comprarCache != k + 100 * solapaSkins)
-        {
-            comprarCache = k + 100 * solapaSkins;
-            comprarTxt = Idioma.F("hud.skins.comprar", opciones[k].precioTxt);
-        }
-        float w = Segun(0f, 560f, 480f), h = Segun(0f, 100f, 84f);
-        var boton = new Rect(panel.X + (panel.Width - w) * 0.5f, panel.Bottom - h - Segun(0f, 42f, 38f), w, h);
-        if (!BotonMovible("skins.comprar", boton, comprarTxt, Segun(0, 36, 28), Skins.Monedas() < opciones[k].precio ? UiPack.Tono.Gris : UiPack.Tono.Verde)) return;
+        if (comprarTxt.Viejo(solapaSkins, k)) comprarTxt.Txt = Idioma.F("hud.skins.comprar", opciones[k].precioTxt);
+        UiPack.Tono tono = Skins.Monedas() < opciones[k].precio ? UiPack.Tono.Gris : UiPack.Tono.Verde;
+        if (!BotonMovible("skins.comprar", boton, comprarTxt.Txt, Taller.LetraComprar, tono)) return;
         if (Skins.Comprar(solapaSkins, k))
         {
             Skins.Equipar(solapaSkins, k);
@@ -211,7 +258,7 @@ public partial class HudKuvra
         }
         else
         {
-            skinRojoT = TEMBLOR;
+            skinRojoHasta = Clock.Now + TEMBLOR;
             AudioKuvra.Puaj(0.5f, 1.15f);
         }
     }
@@ -225,8 +272,14 @@ public partial class HudKuvra
         switch (cat)
         {
             case Skins.CAT_COLOR:
-                for (int n = 3; n >= 0; n--)   // the funnel, band by band, from its foot
-                    RectR(new(r.X, r.Y + 0.25f * n * r.Height, r.Width, 0.25f * r.Height + 1f), Color.Lerp(b, a, n / 3f), n is 0 or 3 ? 6f : 0f);
+                const int BANDAS = 6;
+                for (int n = BANDAS - 1; n >= 0; n--)   // a little funnel, band by band, from its foot
+                {
+                    float baja = n / (BANDAS - 1f), alto = r.Height / BANDAS, ancho = m * (0.3f + 1.3f * MathF.Pow(1f - baja, 1.5f));
+                    Rect banda = Rect.Around(new(r.Center.X + 0.07f * m * Calc.Sin(5f * baja), r.Y + (n + 0.5f) * alto), ancho, alto + 1f);
+                    RectR(banda.Inset(-2f), TINTA_CARTA, alto);
+                    RectR(banda, Color.Lerp(b, a, baja), alto);
+                }
                 break;
             case Skins.CAT_OJOS:
                 float s = 0.72f * m, p = 0.46f * s;
@@ -258,10 +311,7 @@ public partial class HudKuvra
         Color tinta = UiPack.TealClaro.WithAlpha(0.8f);
         float grosor = 0.12f * lado;
         BordeR(Rect.Around(centro, lado, lado), tinta, grosor, 0.5f * lado);
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Gui.RotationAbout(centro, -45f) * antes;
-        RectR(Rect.Around(centro, lado - 1.5f * grosor, grosor), tinta, 0f);
-        Gui.Matrix = antes;
+        using (Lienzo.Con(Gui.RotationAbout(centro, -45f))) RectR(Rect.Around(centro, lado - 1.5f * grosor, grosor), tinta, 0f);
     }
 
     static void MuestraSombrero(int idx, Rect r, Color a, Color b)

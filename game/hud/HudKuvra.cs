@@ -147,6 +147,5 @@ public partial class HudKuvra : Behaviour
     {
         idiomaVerCache = Idioma.Version;
         medCache.Clear();
-        OlvidarTextosSkins();
     }
 }

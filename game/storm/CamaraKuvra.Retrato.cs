@@ -9,6 +9,11 @@ public sealed partial class CamaraKuvra
     static readonly Vector2 TALLER_TAM = new(17.6f, 22f);   // welder, lift, the tallest hat and the sign over it
     const float TALLER_ENTRA = 1.15f;                       // the view begins so much wider, and closes in
 
+    // The party. Sizes of the storm at scale 1, with some sky round it.
+    const float FIESTA_ANCHO = 18f, FIESTA_ALTO = 12.4f, FIESTA_ALTO_CON_SOMBRERO = 16.4f;
+    const float FIESTA_FOV = 50f, FIESTA_FOV_VERTICAL = 74f;
+    const float FIESTA_SUBE = 0.1f, FIESTA_MECE = 0.03f;    // metres above the storm's middle per metre away from it
+
     /// <summary>The camera slides sideways and never turns, so that the wall and the sign stay level.</summary>
     void Retratar(Tornado t, bool entra, float dt)
     {
@@ -22,6 +27,20 @@ public sealed partial class CamaraKuvra
         Node.Position = t.Node.Position + new Vector3(-aparte.X / porMetro, TALLER_ALTO, -TALLER_LEJOS);
         Node.Rotation = Turn.Euler(picado * Calc.DEG, 0f, 0f);
         if (cam.Alive()) cam.FieldOfView = entra ? TALLER_ENTRA * fov : Calc.Lerp(cam.FieldOfView, fov, 5f * dt);
+    }
+
+    /// <summary>One frame of the walk round the storm, as far away as it takes to see it whole.</summary>
+    public void RodearFiesta(Tornado t, float angulo, float dt)
+    {
+        Rect hueco = EnPantalla(HudKuvra.HuecoRetrato);
+        float fov = Screen.Upright ? FIESTA_FOV_VERTICAL : FIESTA_FOV, foco = 0.5f * Screen.Height / MathF.Tan(0.5f * fov * Calc.RAD);
+        float alto = t.escalaActual * (t.sombrero.Alive() ? FIESTA_ALTO_CON_SOMBRERO : FIESTA_ALTO);
+        float lejos = foco * MathF.Max(alto / hueco.Height, t.escalaActual * FIESTA_ANCHO / hueco.Width);
+        Vector3 centro = t.Node.Position + 0.45f * alto * Vector3.UnitY;
+        Vector3 meta = centro + lejos * new Vector3(Calc.Cos(angulo), FIESTA_SUBE + FIESTA_MECE * Calc.Sin(0.23f * Clock.Now), Calc.Sin(angulo));
+        // The free part lies above the middle of the picture, so the camera looks below the storm's.
+        Vector3 mira = centro + lejos * (hueco.Center.Y - 0.5f * Screen.Height) / foco * Vector3.UnitY;
+        Posar(meta, mira, fov, 2.5f * dt, 2f * dt);
     }
 
     /// <summary>The whole picture as long as the interface has not said what it leaves free.</summary>

@@ -9,13 +9,13 @@ static partial class Guardarropa
         Color vidrio = new(0.08f, 0.08f, 0.1f), reflejo = new(0.7f, 0.78f, 0.9f);
         return
         [
-            //  shape  times             centre               size                turn         colour   name
-            new(Caja,  Par,               1.10, 0.00, 2.22,   2.05, 1.90, 0.14,   0,  0,  0,   GRIS,    "Marco"),
-            new(Caja,  Par,               1.10, 0.00, 2.34,   1.85, 1.70, 0.14,   0,  0,  0,   vidrio,  "Vidrio"),
-            new(Caja,  Fila(2, 2.2, 0),  -1.45, 0.42, 2.44,   0.85, 0.16, 0.06,   0,  0, 45,   reflejo, "Reflejo"),
-            new(Caja,  Fila(2, 2.2, 0),  -1.72, 0.02, 2.44,   0.34, 0.10, 0.06,   0,  0, 45,   reflejo, "Reflejito"),
-            new(Caja,  Par,               2.15, 0.25, 1.35,   0.16, 0.20, 1.60,   0, 14,  0,   GRIS,    "Patilla"),
-            new(Caja,  Uno,               0.00, 0.30, 2.28,   0.55, 0.22, 0.16,   0,  0,  0,   GRIS,    "Puente"),
+            //  shape          times              centre               size                turn          colour   name
+            new(Aro(12, 0.82), Par,                1.12, 0.00, 2.20,   2.25, 0.24, 2.25,   90,  0,  0,   ORO,     "Marco"),
+            new(Bola(12, 6),   Par,                1.12, 0.00, 2.24,   2.05, 0.50, 2.05,   90,  0,  0,   vidrio,  "Vidrio"),
+            new(Caja,          Fila(2, 2.24, 0),  -1.36, 0.32, 2.47,   0.85, 0.16, 0.06,    0,  0, 45,   reflejo, "Reflejo"),
+            new(Caja,          Fila(2, 2.24, 0),  -1.20, 0.08, 2.50,   0.40, 0.10, 0.06,    0,  0, 45,   reflejo, "Reflejito"),
+            new(Caja,          Par,                2.15, 0.25, 1.35,   0.16, 0.20, 1.60,    0, 14,  0,   ORO,     "Patilla"),
+            new(Caja,          Uno,                0.00, 0.30, 2.28,   0.55, 0.22, 0.16,    0,  0,  0,   ORO,     "Puente"),
         ];
     }
 
@@ -84,13 +84,13 @@ static partial class Guardarropa
             //  shape       times              centre                size                turn           colour    name
             new(Prisma(14), Uno,                1.10,  0.00, 2.24,   2.15, 0.12, 2.30,   90,  0,   0,   GRIS,     "ParcheBorde"),
             new(Prisma(14), Uno,                1.10,  0.00, 2.32,   1.90, 0.14, 2.05,   90,  0,   0,   NEGRO,    "Parche"),
-            new(Caja,       Uno,               -0.60,  1.20, 2.14,   2.60, 0.22, 0.12,    0,  0, -24,   NEGRO,    "CorreaArr"),
+            new(Caja,       Uno,               -0.35,  1.10, 2.10,   2.10, 0.22, 0.12,    0,  0, -24,   NEGRO,    "CorreaArr"),
             new(Caja,       Uno,                2.30, -0.40, 1.70,   1.30, 0.22, 0.12,    0, 60, -10,   NEGRO,    "CorreaLat"),
             new(Caja,       Fila(3, 0.35, 0),   0.75, -1.30, 2.22,   0.40, 0.10, 0.08,    0,  0,  70,   cicatriz, "Cicatriz"),
             new(Bola(8, 4), Uno,                1.10,  0.14, 2.42,   0.90, 0.80, 0.14,    0,  0,   0,   CREMA,    "Calaverita"),
             new(Caja,       Uno,                1.10, -0.34, 2.42,   0.50, 0.26, 0.10,    0,  0,   0,   CREMA,    "CalaMandibula"),
             new(Caja,       Fila(2, 0.38, 0),   0.91,  0.14, 2.48,   0.20, 0.24, 0.06,    0,  0,   0,   NEGRO,    "CalaOjo"),
-            new(Caja,       Uno,               -1.20,  1.47, 2.18,   0.34, 0.34, 0.12,    0,  0, -24,   METAL,    "Hebilla"),
+            new(Caja,       Uno,               -0.10,  1.00, 2.16,   0.34, 0.34, 0.12,    0,  0, -24,   METAL,    "Hebilla"),
         ];
     }
 

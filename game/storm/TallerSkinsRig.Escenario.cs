@@ -167,7 +167,7 @@ public sealed partial class TallerSkinsRig
         puntaSoldador = Node.PointToLocal(soldador.PointToWorld(PUNTA_SOLDADOR));
 
         arco = Fabrica.Bola("Arco", Node, Fabrica.Unlit(Color.White), false, 5, 3, puntaSoldador, default, Vector3.Zero);
-        Resplandor("ArcoHalo", arco, new(0f, 0f, -1.5f), new(9f, 9f), VISOR.WithAlpha(0.85f));
+        Resplandor("ArcoHalo", arco, new(0f, 0.6f, -1.5f), new(5.5f, 5.5f), new(0.75f, 0.97f, 1f, 0.95f));
         Material chispa = Fabrica.Unlit(new(1f, 0.88f, 0.35f));
         for (int i = 0; i < CHISPAS; i++)
             chispas[i] = Fabrica.PrimSinSombra(Shape.Cube, "Chispa" + i, Node, chispa, puntaSoldador, new(0f, 0f, 45f), Vector3.Zero);
@@ -197,7 +197,7 @@ public sealed partial class TallerSkinsRig
     /// <summary>As in a shop window: nearly white and from afar, so that the hat gets as much as the foot, and every colour is itself.</summary>
     void ArmarLuces()
     {
-        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 0.8f).Shadows = true;
+        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 0.7f).Shadows = true;
         Luz("FocoNeutro", 4f, -25f, Color.White, 0.2f);
         Luz("FocoRecorte", 25f, -115f, new(0.75f, 0.88f, 1f), 0.3f);
 

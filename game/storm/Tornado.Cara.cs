@@ -41,6 +41,9 @@ public partial class Tornado
         new(-32f * 1.35f, 0.88f - 0.12f, 1f - 0.20f * 1.6f,      0f, 0.7f),   // Endemoniado
     ];
 
+    // From afar the slanted brows of a contented storm look worried: at the last party they fly up, and the pupils grow.
+    static readonly Gesto RADIANTE = new(5f, 1.6f, 1.3f, 0.04f, 1f);
+
     void ArmarCara(Node padre)
     {
         Material blanco = Fabrica.Unlit(Color.White), oscuro = Fabrica.Unlit(colPupBase);
@@ -192,7 +195,7 @@ public partial class Tornado
         if (eructoEsperaT > 0f && (eructoEsperaT -= dt) <= 0f) LargarEructo();
 
         expr = ElegirExpresion();
-        Gesto gesto = GESTOS[(int)expr];
+        Gesto gesto = partida is { finFiesta: true } ? RADIANTE : GESTOS[(int)expr];
         float k = Calc.Clamp01(GESTO * dt);
         cejaAng += (gesto.CejaAng - cejaAng) * k;
         cejaY += (gesto.CejaY - cejaY) * k;

@@ -78,6 +78,9 @@ public partial class Tornado
         sopleT = SOPLE_DURA;
     }
 
+    /// <summary>The squash of a blow, without its angry face.</summary>
+    public void Brincar() => squashT = SQUASH_DURA;
+
     public void Festejar(int n)
     {
         if (papelitos.Alive()) papelitos.Emit(n);
