@@ -22,6 +22,7 @@ public static class Stage
             string[] parts = pair.Split('=', 2);
             if (int.TryParse(parts[1], out int number)) Prefs.Set(parts[0], number); else Prefs.Set(parts[0], parts[1]);
         }
+        Skins.Olvidar();
         Idioma.Cambiar(spoken);
         Input.Reset();
         Campania.actual = town - 1;

@@ -6,11 +6,11 @@ public sealed partial class CamaraKuvra
     // The workshop. Metres from the storm's foot; from above the crown of cloud, which would hide a hat's brim.
     const float TALLER_LEJOS = 46f, TALLER_ALTO = 14f;
     const float TALLER_CENTRO = 7.9f;
-    static readonly Vector2 TALLER_TAM = new(17.6f, 22f);   // welder, lift, the tallest hat and the sign over it
+    static readonly Vector2 TALLER_TAM = new(18.2f, 22f);   // welder, lift, the tallest hat and the sign over it
     const float TALLER_ENTRA = 1.15f;                       // the view begins so much wider, and closes in
 
     // The party. Sizes of the storm at scale 1, with some sky round it.
-    const float FIESTA_ANCHO = 18f, FIESTA_ALTO = 12.4f, FIESTA_ALTO_CON_SOMBRERO = 16.4f;
+    const float FIESTA_ANCHO = 18f, FIESTA_ALTO = 12.4f, FIESTA_ALTO_CON_SOMBRERO = 17.2f;
     const float FIESTA_FOV = 50f, FIESTA_FOV_VERTICAL = 74f;
     const float FIESTA_SUBE = 0.1f, FIESTA_MECE = 0.03f;    // metres above the storm's middle per metre away from it
 

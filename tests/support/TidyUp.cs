@@ -18,6 +18,8 @@ public sealed class TidyUpAttribute : BeforeAfterTestAttribute
         Input.MousePresent = true;
         Prefs.Open(null);
         Skins.Olvidar();
+        Piezas.Anotadas = null;
+        HudKuvra.HuecoRetrato = default;
         Idioma.Cambiar((int)Idioma.Lang.ES);
         Clock.Scale = 1f;
         PantallaDePrueba.Pantalla(1280, 720);

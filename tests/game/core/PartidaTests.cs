@@ -583,13 +583,15 @@ public class PartidaTests
         m.slots.Add(new() { id = "gigante", activoT = 5f });
         partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 2f);
         Assert.Equal((true, false), (m.finFiesta, m.PremioPendiente));
-        partida.Avanzar(20f);
+        partida.Avanzar(15f);
+        Gui.RunFrame();                                          // the cards say what they leave free
+        partida.Avanzar(5f);
         Assert.Equal((Tornado.Expresion.Contento, false), (partida.Tornado.expr, m.Disfrazado));
         Assert.Equal(partida.Tornado.pupilaIzq!.LocalPosition, partida.Tornado.pupilaDer!.LocalPosition);
         Assert.True(partida.Tornado.Node.Active);                // it stays, and the camera walks round it
         Vector3 cara = m.camCine!.ToViewport(BentWorld.Bend(partida.Tornado.ojos!.Position));
         Assert.InRange(cara.X, 0.4f, 0.6f);
-        Assert.InRange(cara.Y, 0.6f, 0.9f);                      // over the words in the middle
+        Assert.InRange(cara.Y, 0.6f, 0.9f);                      // over the words
         Assert.Equal(50f, m.camCine!.FieldOfView, 1f);
     }
 

@@ -10,7 +10,7 @@ public class TallerSkinsTests
     {
         var all = new List<Node>();
         KuvraMain.I!.Node.Child("Pueblo")!.CollectBelow(all);
-        return [.. all.Where(n => n.Active)];
+        return [.. all.Where(n => n.ActiveInTree)];
     }
 
     [Fact]
