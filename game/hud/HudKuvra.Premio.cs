@@ -24,8 +24,8 @@ public partial class HudKuvra
             Tapa         = new(100f,    100f,  88f),
             Cofre        = new(92f,     96f,   84f),
             Subtitulo    = new(126f,    112f,  100f),     // below the panel's top, as the cards
-            Cartas       = new(250f,    204f,  188f),
-            CartaAlto    = new(460f,    470f,  450f),
+            Cartas       = new(250f,    216f,  200f),
+            CartaAlto    = new(460f,    466f,  444f),
             EntreCartas  = new(34f,     90f,   70f),
             Rotulo       = new(44f,     42f,   38f),     // over a card; the capsule on its lower edge
             Texto        = new(116f,    118f,  106f),    // under a card

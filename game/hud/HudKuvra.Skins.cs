@@ -50,7 +50,7 @@ public partial class HudKuvra
             LetraVolver   = new(30,      30,    22),
             LetraTitulo   = new(46,      46,    38),
             LetraMonedero = new(40,      40,    32),
-            LetraSolapa   = new(37,      37,    29),
+            LetraSolapa   = new(36,      36,    28),
             LetraNombre   = new(26,      26,    20),
             LetraPrecio   = new(30,      30,    24),
             PrecioChico   = new(26,      26,    20),
@@ -169,16 +169,24 @@ public partial class HudKuvra
 
     void DibujarSolapas(Rect fila)
     {
-        const float SEP = 12f, SUBE = 6f;
+        const float SEP = 12f, SUBE = 6f, RELLENO = 44f;   // the last: of a tab, beside its word
         if (solapasHechas.Viejo()) clavesSolapaTxt = Array.ConvertAll(CLAVE_SOLAPA_SKIN, Idioma.T);
-        float ancho = (fila.Width + SEP) / clavesSolapaTxt.Length - SEP;
-        int tam = UiPack.TamGrupo(clavesSolapaTxt, stMedio, Taller.LetraSolapa, ancho - 0.4f * fila.Height);
+        // Each tab is as wide as its word needs: five as wide as the longest would make all letters tiny.
+        float palabras = 0f, mayor = 0f, cuantas = clavesSolapaTxt.Length, libre = fila.Width + SEP - cuantas * SEP;
+        foreach (string palabra in clavesSolapaTxt)
+        {
+            palabras += AnchoTexto(palabra, Taller.LetraSolapa);
+            mayor = MathF.Max(mayor, AnchoTexto(palabra, Taller.LetraSolapa));
+        }
+        float achica = MathF.Min(1f, (libre - cuantas * RELLENO) / palabras), relleno = (libre - achica * palabras) / cuantas, x = fila.X;
+        int tam = UiPack.TamGrupo(clavesSolapaTxt, stMedio, Taller.LetraSolapa, relleno + achica * mayor - 0.4f * fila.Height);
         using var _ = AjusteHud.Pieza("skins.solapas", fila.Inset(-SUBE));
         for (int i = 0; i < clavesSolapaTxt.Length; i++)
         {
             bool esta = SOLAPA_A_CAT[i] == solapaSkins;
             float sube = esta ? SUBE : 0f;
-            var solapa = new Rect(fila.X + i * (ancho + SEP), fila.Y - sube, ancho, fila.Height + sube);
+            var solapa = new Rect(x, fila.Y - sube, relleno + achica * AnchoTexto(clavesSolapaTxt[i], Taller.LetraSolapa), fila.Height + sube);
+            x = solapa.Right + SEP;
             if (!UiPack.Boton(solapa, clavesSolapaTxt[i], tam, esta ? UiPack.Tono.Verde : UiPack.Tono.Celeste, tamExacto: true) || esta) continue;
             solapaSkins = SOLAPA_A_CAT[i];
             AudioKuvra.Ding();

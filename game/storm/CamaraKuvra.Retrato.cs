@@ -19,8 +19,9 @@ public sealed partial class CamaraKuvra
     {
         mezclaJuego = 0f;
         Rect hueco = EnPantalla(HudKuvra.HuecoRetrato);
-        float porMetro = MathF.Min(hueco.Width / TALLER_TAM.X, hueco.Height / TALLER_TAM.Y), foco = porMetro * TALLER_LEJOS;
+        float porMetro = MathF.Min(hueco.Width / TALLER_TAM.X, hueco.Height / TALLER_TAM.Y);
         Vector2 aparte = hueco.Center - 0.5f * new Vector2(Screen.Width, Screen.Height);
+        float foco = porMetro * TALLER_LEJOS / Estirado(hueco, porMetro * TALLER_LEJOS);
         float picado = MathF.Atan2(TALLER_ALTO - TALLER_CENTRO, TALLER_LEJOS) - MathF.Atan2(aparte.Y, foco);
         float fov = 2f * MathF.Atan2(0.5f * Screen.Height, foco) * Calc.DEG;
 
@@ -35,12 +36,20 @@ public sealed partial class CamaraKuvra
         Rect hueco = EnPantalla(HudKuvra.HuecoRetrato);
         float fov = Screen.Upright ? FIESTA_FOV_VERTICAL : FIESTA_FOV, foco = 0.5f * Screen.Height / MathF.Tan(0.5f * fov * Calc.RAD);
         float alto = t.escalaActual * (t.sombrero.Alive() ? FIESTA_ALTO_CON_SOMBRERO : FIESTA_ALTO);
-        float lejos = foco * MathF.Max(alto / hueco.Height, t.escalaActual * FIESTA_ANCHO / hueco.Width);
+        float lejos = foco * MathF.Max(Estirado(hueco, foco) * alto / hueco.Height, t.escalaActual * FIESTA_ANCHO / hueco.Width);
         Vector3 centro = t.Node.Position + 0.45f * alto * Vector3.UnitY;
         Vector3 meta = centro + lejos * new Vector3(Calc.Cos(angulo), FIESTA_SUBE + FIESTA_MECE * Calc.Sin(0.23f * Clock.Now), Calc.Sin(angulo));
         // The free part lies above the middle of the picture, so the camera looks below the storm's.
         Vector3 mira = centro + lejos * (hueco.Center.Y - 0.5f * Screen.Height) / foco * Vector3.UnitY;
         Posar(meta, mira, fov, 2.5f * dt, 2f * dt);
+    }
+
+    /// <summary>How much taller things look in a part of the picture above or below its middle.</summary>
+    /// <param name="foco">Pixels that a metre takes at a distance of one metre.</param>
+    static float Estirado(Rect hueco, float foco)
+    {
+        float medio = MathF.Abs(hueco.Center.Y - 0.5f * Screen.Height) / foco, borde = medio + 0.5f * hueco.Height / foco;
+        return 1f + medio * borde;
     }
 
     /// <summary>The whole picture as long as the interface has not said what it leaves free.</summary>

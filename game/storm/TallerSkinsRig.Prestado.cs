@@ -10,9 +10,14 @@ public sealed partial class TallerSkinsRig
     readonly List<Light> apagadas = [];
     Node? oculto;
 
-    // The town is a miniature again, however the garage goes away.
     protected override void OnEnable() => MaquetaFeature(false);
-    protected override void OnDisable() => MaquetaFeature(true);
+
+    // However the garage goes away, with its scene too: the town is a miniature again, and the storm looks at the viewer.
+    protected override void OnDisable()
+    {
+        MaquetaFeature(true);
+        TallerSkins.Girando = false;
+    }
 
     /// <summary>The blur that makes a miniature of the town. Who comes to look at a hat wants to see it sharp.</summary>
     public static void MaquetaFeature(bool activa) => ScreenPasses.SetActive("MaquetaTiltShift", activa);
