@@ -17,7 +17,7 @@ static class MenuSheet
         new("cover",     1, m => Stage.Pass(1f), Match: false),
         new("grid",      1, m => { Press(Key.Return); Stage.Pass(1f); }, Match: false),
         new("workshop",  1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Stage.Pass(4f); }, Match: false),
-        new("workshop hats", 1, m => { m.Node.Get<HudKuvra>()!.EntrarSkins(m); Stage.Pass(0.2f); Click(-520f, 250f); Click(-350f, 400f); Stage.Pass(4f); }, Match: false),
+        new("workshop hats", 1, TryAHat, Match: false),
         new("intro list",      1,  m => Stage.Pass(1f)),
         new("intro points",    6,  m => Stage.Pass(1f), Stored: "kuvra_monedas=900 kuvra_cartas=turbo"),
         new("intro pack",      6,  m => { Stage.Pass(1f); Skins.GanarMonedas(KuvraMain.PRECIO_SOBRE); m.ComprarSobre(); Stage.Pass(1f); }),
@@ -50,11 +50,23 @@ static class MenuSheet
         FrameLoop.Step(Stage.DT);
     }
 
-    /// <summary>At a place of the canvas, x counted from the right edge when below 0.</summary>
-    static void Click(float x, float y)
+    static void TryAHat(KuvraMain match)
     {
-        Rect stage = Lienzo.Escenario;
-        Vector2 pixel = new Vector2((x < 0f ? stage.Right : stage.X) + x, stage.Y + y) * Lienzo.Escala;
+        match.Node.Get<HudKuvra>()!.EntrarSkins(match);
+        Stage.Pass(3f);
+        Click("skins.solapas", 0.48f, 0.5f);
+        Click("skins.grilla", 0.6f, 0.15f);
+        Stage.Pass(1.3f);
+    }
+
+    /// <summary>At a share of a piece's width and height.</summary>
+    static void Click(string piece, float x, float y)
+    {
+        List<Piezas.Vista> drawn = Piezas.Anotadas = [];
+        FrameLoop.Step(Stage.DT);
+        Piezas.Anotadas = null;
+        Rect box = drawn.Find(p => p.id == piece).caja;
+        var pixel = new Vector2(box.X + x * box.Width, box.Y + y * box.Height);
         Gui.Queue(GuiEventKind.MouseDown, pixel);
         FrameLoop.Step(Stage.DT);
         Gui.Queue(GuiEventKind.MouseUp, pixel);

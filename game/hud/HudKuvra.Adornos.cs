@@ -184,18 +184,18 @@ public partial class HudKuvra
     }
 
     /// <summary>Below the cards there is room until both hands are full: then the buttons take it.</summary>
-    void AdornarPremio(Rect panel, float a)
+    void AdornarPremio(Rect panel)
     {
         if (!Gui.Repainting) return;
-        ImprimirPueblo(panel, Segun(150f, 130f, 140f), a);
+        ImprimirPueblo(panel, Premio.Pueblo, 1f);
         if (Campania.Cartas().Count >= 2) return;
-        float alto = Segun(330f, 150f, 164f), x = panel.Center.X, pie = panel.Bottom - 26f;
-        Sombrita(x, pie, 0.45f * alto, a);
-        HeroeVivo.Dibujar(x, pie, alto, alfa: a);
-        DePie("casa", x - 1.1f * alto, pie + 4f, 0.6f * alto, a);
-        DePie("arbol", x - 0.7f * alto, pie + 4f, 0.42f * alto, a);
-        DePie("vaca", x + 0.74f * alto, pie + 4f, 0.4f * alto, a);
-        DePie("auto", x + 1.15f * alto, pie + 6f, 0.5f * alto, a);
+        float alto = Premio.Heroe, x = panel.Center.X, pie = panel.Bottom - 26f;
+        Sombrita(x, pie, 0.45f * alto, 1f);
+        HeroeVivo.Dibujar(x, pie, alto);
+        DePie("casa", x - 1.1f * alto, pie + 4f, 0.6f * alto, 1f);
+        DePie("arbol", x - 0.7f * alto, pie + 4f, 0.42f * alto, 1f);
+        DePie("vaca", x + 0.74f * alto, pie + 4f, 0.4f * alto, 1f);
+        DePie("auto", x + 1.15f * alto, pie + 6f, 0.5f * alto, 1f);
     }
 
     /// <summary>Paper behind the card of a winner.</summary>

@@ -16,7 +16,7 @@ public partial class HudKuvra
             Hueco            = new(18f,     18f,    14f),    // between its buttons
             JugarAncho       = new(700f,    430f,   340f),
             JugarAlto        = new(128f,    132f,   108f),
-            OtroAncho        = new(620f,    390f,   306f),   // the tour's button and the workshop's
+            OtroAncho        = new(341f,    390f,   306f),   // the tour's button and the workshop's
             OtroAlto         = new(110f,    106f,   88f),
             MonedasAncho     = new(260f,    240f,   196f),
             MonedasAlto      = new(68f,     62f,    50f),
@@ -36,7 +36,6 @@ public partial class HudKuvra
             LetraCredito     = new(22,      28,     22);
     }
 
-    /// <param name="skins">Empty on an upright screen, which has no room for the storm beside its shelves.</param>
     readonly record struct LugaresPortada(Rect barra, Rect jugar, Rect devastacion, Rect skins, Rect monedas, Rect idioma, Rect grafica, Rect credito);
 
     LugaresPortada MedirPortada()
@@ -44,11 +43,12 @@ public partial class HudKuvra
         Rect barra = Centrado(altoV - Portada.BarraAlto - Portada.BajoBarra, Portada.BarraAncho, Portada.BarraAlto);
         Rect jugar = Centrado(barra.Y + Portada.Margen, Portada.JugarAncho, Portada.JugarAlto);
         Rect otro = Rect.Around(jugar.Center, Portada.OtroAncho, Portada.OtroAlto);
+        if (esVertical) otro = otro with { Y = jugar.Bottom + Portada.Hueco };
         float derecha = anchoV - MARGEN_MENU - safeDer;
         var idioma = new Rect(derecha - Portada.IdiomaAncho, Techo + MARGEN_MENU, Portada.IdiomaAncho, Portada.AjusteAlto);
         return new(barra, jugar,
-            devastacion: esVertical ? otro with { Y = jugar.Bottom + Portada.Hueco } : otro with { X = barra.X + Portada.Margen },
-            skins: esVertical ? default : otro with { X = jugar.Right + Portada.Hueco },
+            devastacion: otro with { X = barra.X + Portada.Margen },
+            skins: otro with { X = barra.Right - Portada.Margen - otro.Width },
             monedas: new(barra.Right - Portada.MonedasAncho, barra.Y - Portada.BajoMonedas - Portada.MonedasAlto, Portada.MonedasAncho, Portada.MonedasAlto),
             idioma,
             grafica: new(derecha - Portada.GraficaAncho, idioma.Bottom + 14f, Portada.GraficaAncho, Portada.AjusteAlto),
@@ -63,7 +63,7 @@ public partial class HudKuvra
         if (BotonMovible("portada.jugar", en.jugar, Idioma.T("hud.menu.jugar"), Portada.LetraJugar, UiPack.Tono.Dorado)) IrAPantalla(NIVELES);
         if (BotonMovible("portada.devastacion", en.devastacion, Idioma.T("hud.menu.devastacion"), Portada.LetraDevastacion, UiPack.Tono.Gris, ROJO_DEVASTACION))
             m.IniciarDevastacion();
-        if (!en.skins.IsEmpty && BotonMovible("portada.skins", en.skins, Idioma.T("hud.menu.skins"), Portada.LetraSkins, UiPack.Tono.Celeste)) EntrarSkins(m);
+        if (BotonMovible("portada.skins", en.skins, Idioma.T("hud.menu.skins"), Portada.LetraSkins, UiPack.Tono.Celeste)) EntrarSkins(m);
 
         DibujarMonedero("portada.monedas", en.monedas, COL_DORADO, Portada.LetraMonedas);
         DibujarBotonIdioma(en.idioma);

@@ -29,6 +29,8 @@ public partial class HudKuvra
             EntreCartas  = new(34f,     90f,   70f),
             Rotulo       = new(44f,     42f,   38f),     // over a card; the capsule on its lower edge
             Texto        = new(116f,    118f,  106f),    // under a card
+            Pueblo       = new(150f,    130f,  140f),    // the print along the panel's foot
+            Heroe        = new(330f,    150f,  156f),
             BotonAncho   = new(600f,    700f,  560f),
             VolverAncho  = new(300f,    420f,  336f),
             BotonAlto    = new(110f,    116f,  88f),
@@ -82,7 +84,7 @@ public partial class HudKuvra
         using (AjusteHud.Pieza("premio.tarjeta", en.panel.Inset(-10f)))
         {
             TarjetaPopup(en.panel, Premio.Tapa, Idioma.T("hud.premio.titulo"), UiPack.ICO_ESTRELLA, Premio.LetraTitulo, "premio.icono", 1f, UiPack.Crema);
-            AdornarPremio(en.panel, 1f);
+            AdornarPremio(en.panel);
             UiPack.Cofre(en.cofre, m.cartasT > ABRE_COFRE, 1f);
         }
         string frase = cambia ? "hud.premio.cualseva" : llenas ? "hud.premio.elegi.lleno" : KuvraMain.EsTactil ? "hud.premio.elegi" : "hud.premio.elegi.pc";

@@ -38,10 +38,30 @@ public sealed partial class CamaraKuvra
         float alto = t.escalaActual * (t.sombrero.Alive() ? FIESTA_ALTO_CON_SOMBRERO : FIESTA_ALTO);
         float lejos = foco * MathF.Max(Estirado(hueco, foco) * alto / hueco.Height, t.escalaActual * FIESTA_ANCHO / hueco.Width);
         Vector3 centro = t.Node.Position + 0.45f * alto * Vector3.UnitY;
-        Vector3 meta = centro + lejos * new Vector3(Calc.Cos(angulo), FIESTA_SUBE + FIESTA_MECE * Calc.Sin(0.23f * Clock.Now), Calc.Sin(angulo));
+        var rumbo = new Vector3(Calc.Cos(angulo), 0f, Calc.Sin(angulo));
+        float sube = MathF.Max(FIESTA_SUBE + FIESTA_MECE * Calc.Sin(0.23f * Clock.Now), SobreLosTechos(t, rumbo, lejos));
+        Vector3 meta = centro + lejos * (rumbo + sube * Vector3.UnitY);
         // The free part lies above the middle of the picture, so the camera looks below the storm's.
         Vector3 mira = centro + lejos * (hueco.Center.Y - 0.5f * Screen.Height) / foco * Vector3.UnitY;
         Posar(meta, mira, fov, 2.5f * dt, 2f * dt);
+    }
+
+    /// <summary>The slope from the storm's eyes over every roof that stands before them, or soon will.</summary>
+    static float SobreLosTechos(Tornado t, Vector3 rumbo, float lejos)
+    {
+        const float BAJO_LOS_OJOS = 3.4f, MEDIA_CARA = 3f, EMPINADA = 0.6f;
+        Vector3 pie = t.Node.Position;
+        float sube = 0f;
+        foreach (Vector4 torre in GeneradorPueblo.Obstructores)   // x, z, height, radius
+        {
+            Vector3 via = new(torre.X - pie.X, 0f, torre.Y - pie.Z);
+            float adelante = Vector3.Dot(via, rumbo), alLado = (via - adelante * rumbo).Length() - torre.W;
+            if (adelante <= torre.W || adelante > lejos + torre.W) continue;
+            float tapa = 1f - Calc.SmoothStep(MEDIA_CARA, 2f * MEDIA_CARA, alLado / t.escalaActual);
+            float techo = torre.Z - BentWorld.Drop(torre.X, torre.Y) - pie.Y;
+            sube = MathF.Max(sube, tapa * (techo - BAJO_LOS_OJOS * t.escalaActual) / adelante);
+        }
+        return MathF.Min(sube, EMPINADA);
     }
 
     /// <summary>How much taller things look in a part of the picture above or below its middle.</summary>
