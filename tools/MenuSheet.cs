@@ -38,7 +38,7 @@ static class MenuSheet
         new("prize swap",      1,  m => { End(m, 3); Stage.Pass(9f); m.ElegirPoder(0); Stage.Pass(0.2f); }, Stored: BOTH_HANDS),
         new("party begins",    60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(1.7f); }),
         new("party title",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(3.9f); }, Stored: "kuvra_skins_own=2:4 kuvra_skin_sombrero=4"),
-        new("party lines",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(9f); }),
+        new("party lines",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(8.5f); }),
         new("party words",     60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(13f); }),
         new("party end",       60, m => { m.seLlevoElObelisco = true; End(m, 3); Stage.Pass(17f); }),
         new("campaign end",    60, m => { End(m, 2); Stage.Pass(9f); }),

@@ -71,12 +71,12 @@ public sealed class FuegosFiesta : Behaviour
 
     void Medir(Camera ojo)
     {
-        Vector3 via = Node.Position - ojo.Node.Position;
+        Vector3 pie = ojo.ToScreen(Node.Position);
         float porUnidad = Math.Min(Screen.Width, Screen.Height) / LADO_CORTO;   // pixels
-        float unidad = 2f * via.Length() * MathF.Tan(0.5f * ojo.FieldOfView * Calc.RAD) * porUnidad / Screen.Height;   // metres
-        Node.Rotation = Turn.Look(via.Flat(), Vector3.UnitY, Node.Rotation);
+        float unidad = 2f * MathF.Max(1f, pie.Z) * MathF.Tan(0.5f * ojo.FieldOfView * Calc.RAD) * porUnidad / Screen.Height;   // metres
+        Node.Rotation = ojo.Node.Rotation;
         Node.LocalScale = new(unidad);
-        cielo = new Vector2(0.5f * Screen.Width, Screen.Height - ojo.ToScreen(Node.Position).Y) / porUnidad;
+        cielo = new Vector2(0.5f * Screen.Width, Screen.Height - pie.Y) / porUnidad;
         // Things fall in metres.
         (chorros.Gravity, papeles.Gravity, rayos.Gravity) = (1.3f * unidad, 0.52f * unidad, 0.13f * unidad);
     }

@@ -73,6 +73,9 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
 
     // Leaves and lawns: warmer than their paint, and light comes through them.
     float green = clamp((color.g - max(color.r, color.b)) * 8.0, 0.0, 1.0) * ((id == TRIM || id == GRASS) ? 1.0 : 0.0);
+#ifdef ON_Trasluz
+    green *= 1.0 - min(_Trasluz, 1.0);   // a mint storm is no leaf: it would turn yellow
+#endif
     color = mix(color, vec3(color.r + 0.13 * color.g, 0.86 * color.g, 0.6 * color.b), green);
     if (id == TRIM) still += green * vec3(0.26, 0.17, 0.05) * (1.0 - max(dot(n, toSun.xyz), 0.0)) * toSun.w;
 
