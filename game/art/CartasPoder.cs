@@ -27,14 +27,17 @@ static class CartasPoder
         ("ayuda",   new(1.00f, 0.72f, 0.18f), Repetir),
     ];
 
-    public static Texture Pintar(string id, Color color, Action<SKCanvas> simbolo) => Cuadro.Pintar("carta_" + id, (int)(63f * TEXELES), (int)(100f * TEXELES), TEXELES, lienzo =>
+    const int ANCHO = (int)(63f * TEXELES), ALTO = (int)(100f * TEXELES);
+
+    public static Texture Pintar(string id, Color color, Action<SKCanvas> simbolo) => Cuadro.Pintar("carta_" + id, ANCHO, ALTO, TEXELES, lienzo =>
     {
         lienzo.Llenar(Caja(-1f, -1f, 65f, 102f), LECHE);
         lienzo.Dentro(Caja(2.6f, 2.6f, 57.8f, 94.8f, 3.2f), l =>
         {
             Color hondo = color * new Color(0.82f, 0.74f, 0.86f);
             l.LlenarBajando(Caja(0f, 0f, 63f, 100f), 0f, 100f, color.Claro(0.35f), color, hondo);
-            l.Llenar(Armar(p => { for (int i = 0; i < 12; i++) Escenario.Rayo(p, new(SYM_X, SYM_Y), 90f, i * MathF.PI / 6f, 0.13f); }), Color.White.WithAlpha(0.2f));
+            SKPath rayos = Armar(p => { for (int i = 0; i < 12; i++) Escenario.Rayo(p, new(SYM_X, SYM_Y), 90f, i * MathF.PI / 6f, 0.13f); });
+            l.Llenar(rayos, Color.White.WithAlpha(0.2f));
             l.Llenar(Ovalo(8f, 104f, 52f, 35f), hondo.WithAlpha(0.55f));    // two hills to stand on
             l.Llenar(Ovalo(56f, 106f, 50f, 33f), hondo * new Color(0.86f, 0.8f, 0.9f, 0.6f));
             l.Llenar(Ovalo(SYM_X, 65f, 15f, 2.6f), (hondo * new Color(0.6f, 0.5f, 0.7f)).WithAlpha(0.4f));

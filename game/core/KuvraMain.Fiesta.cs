@@ -11,7 +11,12 @@ public partial class KuvraMain
     static readonly Color FIESTA_SOL = new(1f, 0.82f, 0.45f), FIESTA_NIEBLA = new(0.3f, 0.2f, 0.46f), FIESTA_NUBES = new(0.66f, 0.54f, 0.86f);
     const float FIESTA_SOL_FUERZA = 0.75f, FIESTA_NIEBLA_DESDE = 110f, FIESTA_NIEBLA_HASTA = 480f;
     static readonly (string nombre, Color color)[] FIESTA_CIELO =
-        [("_Cenit", new(0.13f, 0.11f, 0.34f)), ("_Medio", new(0.27f, 0.17f, 0.47f)), ("_Horizonte", new(0.45f, 0.23f, 0.52f)), ("_Suelo", new(0.75f, 0.35f, 0.5f))];
+    [
+        ("_Cenit",     new(0.13f, 0.11f, 0.34f)),
+        ("_Medio",     new(0.27f, 0.17f, 0.47f)),
+        ("_Horizonte", new(0.45f, 0.23f, 0.52f)),
+        ("_Suelo",     new(0.75f, 0.35f, 0.50f)),
+    ];
 
     int finLineasSonadas;
 

@@ -126,7 +126,8 @@ public partial class HudKuvra
         UiPack.TarjetaEnergia(r, a);
         Rect frase = r.Inset(Fiesta.Margen) with { Height = Fiesta.Frase };
         SombraA(frase, finDedFrase, stMedio, UiPack.Teal, Fiesta.LetraFrase, a);
-        if (finDedAutor != null) TextoPlano(frase with { Y = frase.Bottom, Height = Fiesta.Autor }, finDedAutor, stMedio, COL_FIN_ORO.WithAlpha(a), Fiesta.LetraAutor);
+        if (finDedAutor == null) return;
+        TextoPlano(frase with { Y = frase.Bottom, Height = Fiesta.Autor }, finDedAutor, stMedio, COL_FIN_ORO.WithAlpha(a), Fiesta.LetraAutor);
     }
 
     void DibujarSalidaFiesta(KuvraMain m, in LugaresFiesta en, float a)

@@ -62,8 +62,10 @@ public sealed class FuegosFiesta : Behaviour
     {
         if (Camera.Main is not { } ojo) return;
         Medir(ojo);
-        for (chorroDebido += CHORRO * dt; chorroDebido >= 1f; chorroDebido--) Brotar(chorros, 13.5f, 0.14f, 0.11f, 1.6f, Color.Lerp(ORO, CREMA, azar.NextFloat()));
-        for (papelDebido += PAPELES * dt; papelDebido >= 1f; papelDebido--) Brotar(papeles, 9f, 0.26f, 0.42f, 3.2f, COLORES[(int)azar.Range(0f, COLORES.Length - 0.01f)]);
+        for (chorroDebido += CHORRO * dt; chorroDebido >= 1f; chorroDebido--)
+            Brotar(chorros, impulso: 13.5f, abre: 0.14f, tam: 0.11f, vida: 1.6f, Color.Lerp(ORO, CREMA, azar.NextFloat()));
+        for (papelDebido += PAPELES * dt; papelDebido >= 1f; papelDebido--)
+            Brotar(papeles, impulso: 9f, abre: 0.26f, tam: 0.42f, vida: 3.2f, COLORES[(int)azar.Range(0f, COLORES.Length - 0.01f)]);
         if ((coheteT -= dt) <= 0f) Lanzar();
         for (int i = 0; i < COHETES; i++)
             if (cohetes[i].Falta > 0f) Volar(ref cohetes[i], dt);
@@ -97,7 +99,7 @@ public sealed class FuegosFiesta : Behaviour
     {
         coheteT = CADA_COHETE * azar.Range(0.7f, 1.3f);
         float x = (lanzados % 2 == 0 ? -1f : 1f) * azar.Range(LEJOS_DE_LA_CARA, MathF.Max(LEJOS_DE_LA_CARA, 0.9f * cielo.X));
-        cohetes[lanzados % COHETES] = new(new(0.7f * x, 0f, 4f), new(x, cielo.Y * azar.Range(0.58f, 0.85f), 4f), COLORES[lanzados % COLORES.Length], VUELO);
+        cohetes[lanzados % COHETES] = new(new(0.7f * x, 0f, 4f), new(x, cielo.Y * azar.Range(0.68f, 0.95f), 4f), COLORES[lanzados % COLORES.Length], VUELO);
         lanzados++;
     }
 

@@ -84,7 +84,8 @@ public sealed class MomentosTests
             m.tornado.AplicarSkin(0, 0, MATE, 0, 0);
             Stage.Pass(1f);
             List<Piezas.Vista> piezas = solapes.Mirar(ventana);
-            foreach (Node cosa in (Node[])[taller.Child("Soldador")!, m.tornado.sombrero!, m.tornado.conos[^1], m.tornado.conos[0]]) SeVe(ventana, cosa, piezas);
+            foreach (Node cosa in (Node[])[taller.Child("Soldador")!, m.tornado.sombrero!, m.tornado.conos[^1], m.tornado.conos[0]])
+                SeVe(ventana, cosa, piezas);
             foreach (Idioma.Lang idioma in Enum.GetValues<Idioma.Lang>())
             {
                 Idioma.Cambiar((int)idioma);

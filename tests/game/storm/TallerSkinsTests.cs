@@ -1,4 +1,5 @@
 using Kuvra.Tools;
+using SkiaSharp;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -63,6 +64,38 @@ public class TallerSkinsTests
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
         Assert.Equal(5, match.tornado.nivel);
         Assert.Equal(Tornado.EscalaDeNivel(5), match.tornado.escalaActual, 0.1f);
+    }
+
+    [Theory, InlineData(RenderPlan.Software), InlineData(RenderPlan.Card)]
+    public void In_the_light_of_the_workshop_colours_are_what_they_are_called(RenderPlan plan)
+    {
+        const int MINT = 9, TOP_HAT = 2, CHEF = 9;
+        using var window = new Window("Kuvra", 480, 270, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Stage.Load(1, "en", startAtOnce: false);
+        KuvraMain match = KuvraMain.I!;
+        Tornado storm = match.tornado;
+        match.Node.Get<HudKuvra>()!.EntrarSkins(match);
+
+        // The middle one of each channel round a place: rubble and ribbons fly past.
+        (int R, int G, int B) Seen(int hat, Func<Vector3> place)
+        {
+            storm.AplicarSkin(MINT, 0, hat, 0, 0);
+            Stage.Pass(0.7f);
+            FrameLoop.Step(Stage.DT, window, renderer);
+            using SKBitmap picture = renderer.Capture();
+            Vector3 at = Camera.Main!.ToScreen(place());
+            SKColor[] near = [.. Enumerable.Range(0, 121).Select(i => picture.GetPixel((int)at.X + i % 11 - 5, picture.Height - (int)at.Y + i / 11 - 5))];
+            int Middle(Func<SKColor, int> channel) => near.Select(channel).Order().ElementAt(near.Length / 2);
+            return (Middle(c => c.Red), Middle(c => c.Green), Middle(c => c.Blue));
+        }
+        Vector3 Hat() => storm.sombrero!.PointToWorld(new(0f, 2.8f, 0f));
+
+        var (white, black, wall) = (Seen(CHEF, Hat), Seen(TOP_HAT, Hat), Seen(0, () => storm.Node.Position + new Vector3(0f, 12.7f, 0f)));
+        var mint = Seen(0, () => storm.conos[33].Position);
+        Assert.True(white.B > 180 && Math.Abs(white.R - white.B) < 20, $"the chef's hat is {white}");
+        Assert.True(wall.G - black.G > 80 && white.R - wall.R > 80, $"{black} and {white} stand before {wall}");
+        Assert.True(mint.G > mint.R && mint.B > mint.R - 5, $"mint is {mint}");
     }
 
     [Fact]
