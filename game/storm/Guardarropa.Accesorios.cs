@@ -24,14 +24,11 @@ static partial class Guardarropa
         Color marron = new(0.42f, 0.26f, 0.12f), oscuro = new(0.2f, 0.14f, 0.08f);
         return
         [
-            //  shape  times   centre               size                turn         colour  name
-            new(Caja,  Par,    1.10,  0.95, 2.25,   2.10, 0.26, 0.20,   0,  0,  0,   marron, "MarcoArr"),
-            new(Caja,  Par,    1.10, -0.95, 2.25,   2.10, 0.26, 0.20,   0,  0,  0,   marron, "MarcoAba"),
-            new(Caja,  Par,    2.05,  0.00, 2.25,   0.26, 2.10, 0.20,   0,  0,  0,   marron, "MarcoExt"),
-            new(Caja,  Par,    0.15,  0.00, 2.25,   0.26, 2.10, 0.20,   0,  0,  0,   marron, "MarcoInt"),
-            new(Caja,  Par,    2.20,  0.35, 1.35,   0.18, 0.22, 1.70,   0, 14,  0,   oscuro, "Patilla"),
-            new(Caja,  Uno,    0.00,  0.35, 2.25,   0.60, 0.24, 0.18,   0,  0,  0,   marron, "Puente"),
-            new(Caja,  Uno,    0.00,  0.35, 2.34,   0.52, 0.30, 0.08,   0,  0, 24,   CREMA,  "Curita"),
+            //  shape          times   centre              size                turn          colour  name
+            new(Aro(14, 0.76), Par,    1.15, 0.00, 2.20,   2.40, 0.28, 2.45,   90,  0,  0,   marron, "Marco"),
+            new(Caja,          Par,    2.20, 0.35, 1.35,   0.18, 0.22, 1.70,    0, 14,  0,   oscuro, "Patilla"),
+            new(Caja,          Uno,    0.00, 0.35, 2.25,   0.60, 0.24, 0.18,    0,  0,  0,   marron, "Puente"),
+            new(Caja,          Uno,    0.00, 0.35, 2.36,   0.52, 0.34, 0.10,    0,  0, 24,   CREMA,  "Curita"),
         ];
     }
 

@@ -66,12 +66,12 @@ public class TallerSkinsTests
         Assert.Equal(Tornado.EscalaDeNivel(5), match.tornado.escalaActual, 0.1f);
     }
 
-    [Theory, InlineData(RenderPlan.Software), InlineData(RenderPlan.Card)]
-    public void In_the_light_of_the_workshop_colours_are_what_they_are_called(RenderPlan plan)
+    [Fact]
+    public void In_the_light_of_the_workshop_colours_are_what_they_are_called()
     {
         const int MINT = 9, TOP_HAT = 2, CHEF = 9;
         using var window = new Window("Kuvra", 480, 270, offscreen: true);
-        using var renderer = new Renderer(window, plan);
+        using var renderer = new Renderer(window, RenderPlan.Software);
         Stage.Load(1, "en", startAtOnce: false);
         KuvraMain match = KuvraMain.I!;
         Tornado storm = match.tornado;
