@@ -165,8 +165,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         }
 
         Arrivals = unready.Count;
-        if (left > NEW_PLACE) meshes.Collect();
-        if (unready.Count > 0) Prepare();
+        if (unready.Count > 0) Prepare(newPlace: left > NEW_PLACE);
     }
 
     /// <summary>A material took another shader, texture or keyword, or is gone.</summary>
@@ -181,8 +180,9 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     readonly Dictionary<(Mesh mesh, MeshUse use, MeshFit fit), MeshPacker?> missing = [];
 
     /// <summary>New and changed drawers. Many at once are packed on all cores: a new town has hundreds of meshes.</summary>
-    void Prepare()
+    void Prepare(bool newPlace)
     {
+        if (newPlace) meshes.BeginAnew();
         foreach (MeshDrawer d in unready)
         {
             if (!d.Mesh.Alive()) continue;
@@ -195,6 +195,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
                 if (meshes.Find(d.Mesh, use, fit) == null) missing[(d.Mesh, use, fit)] = null;
             }
         }
+        if (newPlace) meshes.Collect();
         if (missing.Count > 4) PackTogether();
         foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit, plan.FindsHidden));
         missing.Clear();

@@ -15,6 +15,9 @@ sealed class MeshCopy
     public MeshUse Use;
     public MeshFit Fit;
     public int Version;
+
+    /// <summary>Somebody has asked for it since <see cref="MeshStore.BeginAnew"/>.</summary>
+    public bool Wanted = true;
     public MeshPart[] Parts = [];
     public MeshShape? Shape;
     public bool Flat;
@@ -37,6 +40,9 @@ sealed unsafe class MeshStore : IDisposable
     readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
     readonly StreamBuffer<byte> changes;
     bool disposed;
+
+    /// <summary>Copies made for one size in the world. A cloud lasts for the run, but every town has it in other sizes.</summary>
+    readonly List<(WeakReference<Mesh> mesh, WeakReference<MeshCopy> copy)> fitted = [];
 
     public uint VertexBuffer { get; private set; }
     public uint UvBuffer { get; private set; }
@@ -67,7 +73,11 @@ sealed unsafe class MeshStore : IDisposable
     {
         if (mesh.Copies == null) return null;
         foreach (MeshCopy copy in mesh.Copies)
-            if (copy.Store == this && copy.Use == use && copy.Fit == fit) return copy.Version == mesh.Version ? copy : null;
+        {
+            if (copy.Store != this || copy.Use != use || copy.Fit != fit) continue;
+            copy.Wanted = true;
+            return copy.Version == mesh.Version ? copy : null;
+        }
         return null;
     }
 
@@ -76,7 +86,11 @@ sealed unsafe class MeshStore : IDisposable
     {
         mesh.Copies ??= [];
         MeshCopy? copy = mesh.Copies.Find(c => c.Store == this && c.Use == use && c.Fit == fit);
-        if (copy == null) mesh.Copies.Add(copy = new MeshCopy { Store = this, Name = mesh.Name, Use = use, Fit = fit });
+        if (copy == null)
+        {
+            mesh.Copies.Add(copy = new MeshCopy { Store = this, Name = mesh.Name, Use = use, Fit = fit });
+            if (fit != default) fitted.Add((new(mesh), new(copy)));
+        }
 
         if (packed.VertexCount > copy.VertexRoom || packed.IndexCount > copy.IndexRoom)
         {
@@ -189,12 +203,20 @@ sealed unsafe class MeshStore : IDisposable
     /// <summary>Called by the collector's thread, which may not speak to the card.</summary>
     public void GiveBack((int, int, int, int) rooms) { if (!disposed) givenBack.Enqueue(rooms); }
 
+    /// <summary>A town has gone. Copies for one size go with the next <see cref="Collect"/>, unless they are asked for until then.</summary>
+    public void BeginAnew()
+    {
+        foreach (var (_, known) in fitted)
+            if (known.TryGetTarget(out MeshCopy? copy)) copy.Wanted = false;
+    }
+
     /// <summary>
     /// Finds all that nobody holds any more, now: a new town then moves into the room of the old one. Left to itself the
     /// collector comes some towns later, and the buffers never shrink.
     /// </summary>
     public void Collect()
     {
+        fitted.RemoveAll(static f => !f.mesh.TryGetTarget(out Mesh? mesh) || !f.copy.TryGetTarget(out MeshCopy? copy) || !copy.Wanted && mesh.Copies!.Remove(copy));
         GC.Collect();
         GC.WaitForPendingFinalizers();
         FreeGivenBack();

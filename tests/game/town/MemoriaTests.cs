@@ -32,26 +32,33 @@ public class MemoriaTests
         finally { (KuvraLowPoly.Activo, Campania.modoDevastacion) = (true, false); }
     }
 
-    [Fact]
-    public void A_new_town_takes_the_room_of_the_old_one_on_the_card()
+    /// <param name="comun">One mesh for the whole run that each town shows in other sizes, as clouds are; else new meshes.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_town_takes_the_room_of_the_old_one_on_the_card(bool comun)
     {
+        Mesh? nube = comun ? Pano() : null;
         using var ventana = new Window("test", 32, 32, offscreen: true);
         using var pintor = new Renderer(ventana, RenderPlan.Software);
         long vacio = pintor.MeshBytes;
         for (int pueblo = 0; pueblo < 4; pueblo++)
         {
             Scene.Clear();
-            Llenar();
+            Llenar(nube, pueblo);
             pintor.Draw();
             Assert.Equal(vacio, pintor.MeshBytes);
         }
 
+        static Mesh Pano() => AguaMallas.Pano(Vector3.Zero, 1f, 0f, 29);
+
         // Two thirds of the vertices for which there is room at first.
         [MethodImpl(MethodImplOptions.NoInlining)]
-        static void Llenar()
+        static void Llenar(Mesh? nube, int pueblo)
         {
             Material agua = Assets.Load<Material>("MatsBase/base_agua")!;
-            for (int i = 0; i < 400; i++) new Node("charco").Add<MeshDrawer>().With(AguaMallas.Pano(Vector3.Zero, 1f, 0f, 29), agua);
+            for (int i = 0; i < 400; i++)
+                new Node("pieza", null, new(0f, 50f, 0f)) { LocalScale = new(30f + pueblo, 1f + i, 30f) }.Add<MeshDrawer>().With(nube ?? Pano(), agua);
         }
     }
 
