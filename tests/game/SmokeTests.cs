@@ -6,14 +6,16 @@ namespace Kuvra.Tests;
 
 public class SmokeTests
 {
-    /// <summary>Picks the first town in the running program, steers until the storm has eaten, and closes the window.</summary>
+    /// <summary>Picks the first town in the running program, steers until the storm has moved and eaten, and closes the window.</summary>
     sealed class Visitor : Behaviour
     {
         const float GIVES_UP = 60f;     // seconds of the game's own clock
+        const float WAY = 5f;           // metres
 
         readonly Player player = new();
         float waited;
-        public int Points;
+        Vector3? landed;
+        public bool Played;
 
         protected override void Step(float dt)
         {
@@ -23,8 +25,13 @@ public class SmokeTests
             else if (match.estado == KuvraMain.Estado.Intro) Input.Press(Key.Return);
             else player.Steer();
             waited += Clock.UnscaledDt;
-            Points = match.puntos;
-            if (Points > 0 || waited > GIVES_UP) CloseWindow();
+            if (match.JuegoActivo)
+            {
+                Vector3 here = match.tornado.Node.Position.Flat();
+                landed ??= here;
+                Played |= match.puntos > 0 && Vector3.Distance(here, landed.Value) > WAY;
+            }
+            if (Played || waited > GIVES_UP) CloseWindow();
         }
 
         static unsafe void CloseWindow()
@@ -44,7 +51,7 @@ public class SmokeTests
         try
         {
             Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--lang", "en", "--prefs", prefs]));
-            Assert.True(visitor.Points > 0);
+            Assert.True(visitor.Played);
             Assert.Contains("kuvra_idioma", File.ReadAllText(prefs));
             Assert.DoesNotMatch("(?m)^(Warning|Error)", File.ReadAllText(Path.Combine(folder, "kuvra.log")));
         }

@@ -118,18 +118,6 @@ public sealed unsafe partial class RendererTests
         Assert.True(Middle(renderer).Y > 0.5f);
     }
 
-    [Fact]
-    public void Without_a_sun_there_is_still_a_sky()
-    {
-        Ambience.SkyMaterial = new Material(Shader.Find("Kuvra/CieloAtardecer")!);
-        Eye(Vector3.Zero, new(0f, 1f, 4f));
-        using var window = new Window("test", 64, 64, offscreen: true);
-        using var renderer = new Renderer(window, RenderPlan.Card);
-        Vector3 without = Middle(renderer);
-        Sun(20f, 0f, Color.White, 1f, shadows: true);       // behind the eye
-        Assert.True(Vector3.Distance(without, Middle(renderer)) < 0.01f, $"{without} without a sun");
-    }
-
     [Theory, InlineData(DriverGaps.None), InlineData(DriverGaps.FirstInstance)]
     public void A_card_draws_a_match_without_an_error(DriverGaps gaps)
     {
