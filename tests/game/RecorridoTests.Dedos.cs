@@ -18,7 +18,7 @@ public sealed unsafe partial class RecorridoTests
         TomarElTelefono(ancho, alto);
         Tocar("idioma.grilla", boton: 1);
         Assert.Equal((int)Idioma.Lang.EN, Idioma.Actual);
-        if (!Screen.Upright) VisitarElTaller();
+        VisitarElTaller();
         Tocar("portada.jugar");
         Tocar("niveles.grilla", boton: 0);
         Tocar("niveles.jugar");
@@ -63,7 +63,7 @@ public sealed unsafe partial class RecorridoTests
         Tocar("skins.comprar");
         Assert.Equal((3, 0), (Skins.Equipado(Skins.CAT_COLOR), Skins.Monedas()));
 
-        Vector2 dedo = new(0.05f * Screen.Width, 0.6f * Screen.Height);
+        Vector2 dedo = HudKuvra.ZonaArrastreSkins.Center - new Vector2(100f, 0f);
         Quaternion antes = Juego.tornado.Node.Rotation;
         Dedo(INDICE, TouchPhase.Began, dedo);
         for (int i = 0; i < 10; i++)
