@@ -140,6 +140,7 @@ public sealed class AsaltoFinal : Behaviour
     protected override void Step(float dt)
     {
         if (!m.Alive() || !m.JuegoActivo) return;
+        fracSuave = Calc.MoveTowards(fracSuave, FracTotal(), PamperoNegro.RASTRO_VIDA * dt);
         if (PorVenir > 0) { TraerOtro(dt); return; }
 
         int vivos = PamperoNegro.Vivos.Count;

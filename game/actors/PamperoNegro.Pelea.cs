@@ -30,6 +30,7 @@ public sealed partial class PamperoNegro
         cuerpo.Aplastar(dt, (fase == F_DUELO && cicloDuelo == TELEGRAFO) || telegrafoCasaT > 0f);
         Tenir(dt);
         if (golpeFlashT > 0f) golpeFlashT -= dt;
+        vidaFracSuave = Calc.MoveTowards(vidaFracSuave, VidaFrac, RASTRO_VIDA * dt);
         if (m.tornado.Alive()) cuerpo.Mirar(m.tornado.Node.Position - Node.Position, dt);
 
         if (fase == F_CAIDA) { ActualizarCaida(m, dt); return; }

@@ -32,7 +32,8 @@ public sealed partial class PamperoNegro : Behaviour
     public int fase;
     public float vidaMax = VIDA_MAX, vida = VIDA_MAX;
     public float golpeFlashT;                       // 0.45 after every hit
-    public float vidaFracSuave = 1f;                // health as the boss bar shows it; the HUD eases it
+    public const float RASTRO_VIDA = 0.25f;         // share of the bar per second
+    public float vidaFracSuave = 1f;                // follows the health: the trail in the boss bar
     public float escala = 0.15f;                    // the camera frames it by this
     float escalaObjetivo = 3.5f;
 

@@ -19,7 +19,6 @@ public partial class KuvraMain : Behaviour
         public string txt;
         public float t;       // age in seconds
         public Color col;
-        public int lado;      // to which side it gives way on the screen, -1 or 1; 0 while nothing was in its way
     }
 
     // ── the match ───────────────────────────────────────────────────────────

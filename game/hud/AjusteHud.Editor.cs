@@ -11,8 +11,10 @@ public static partial class AjusteHud
     static readonly List<(string id, Rect caja)> vistos = new(16);
     static readonly List<string> seleccion = new(8);
     static string? agarrado;             // dragged
-    internal static bool cajaActiva;
     static Vector2 cajaIni, cajaFin;
+
+    /// <summary>A rubber band is being drawn.</summary>
+    public static bool CajaActiva { get; private set; }
 
     public static int Cuantos => vistos.Count;
     public static string IdDe(int i) => vistos[i].id;
@@ -24,9 +26,13 @@ public static partial class AjusteHud
     /// <summary>One box for each id: the last one drawn.</summary>
     static void Registrar(string id, Rect caja)
     {
-        int i = vistos.FindIndex(v => v.id == id);
-        if (i < 0) vistos.Add((id, caja));
-        else vistos[i] = (id, caja);
+        for (int i = 0; i < vistos.Count; i++)
+        {
+            if (vistos[i].id != id) continue;
+            vistos[i] = (id, caja);
+            return;
+        }
+        vistos.Add((id, caja));
     }
 
     /// <summary>The game stands still while the editor is open. Closing saves.</summary>
@@ -40,7 +46,7 @@ public static partial class AjusteHud
         EstiloHud.Guardar();
         agarrado = null;
         seleccion.Clear();
-        cajaActiva = false;
+        CajaActiva = false;
     }
 
     /// <summary>The smallest element under a point, or -1.</summary>
@@ -90,7 +96,7 @@ public static partial class AjusteHud
         if (id == null)
         {
             if (!sumar) seleccion.Clear();
-            cajaActiva = true;
+            CajaActiva = true;
             cajaIni = cajaFin = Gui.Pointer;
             return;
         }
@@ -110,7 +116,7 @@ public static partial class AjusteHud
 
     static void Arrastrar(Vector2 d)
     {
-        if (cajaActiva) cajaFin = Gui.Pointer;
+        if (CajaActiva) cajaFin = Gui.Pointer;
         else if (agarrado != null)
             foreach (string s in seleccion) Poner(s, De(s) is var a ? a with { dx = a.dx + d.X, dy = a.dy + d.Y } : a);
     }
@@ -118,10 +124,10 @@ public static partial class AjusteHud
     static void Soltar()
     {
         Rect b = CajaSeleccion;
-        if (cajaActiva && b.Width > CAJA_MINIMA && b.Height > CAJA_MINIMA)
+        if (CajaActiva && b.Width > CAJA_MINIMA && b.Height > CAJA_MINIMA)
             foreach (var (id, r) in vistos)
-                if (r.X < b.Right && r.Right > b.X && r.Y < b.Bottom && r.Bottom > b.Y && !seleccion.Contains(id)) seleccion.Add(id);
-        cajaActiva = false;
+                if (r.Overlaps(b) && !seleccion.Contains(id)) seleccion.Add(id);
+        CajaActiva = false;
         agarrado = null;
     }
 
@@ -136,40 +142,4 @@ public static partial class AjusteHud
 
     static void Crecer(string id, float paso) => Poner(id, De(id) is var a ? a with { esc = Calc.Clamp(a.esc + paso, ESC_MIN, ESC_MAX) } : a);
     static void Poner(string id, Aj a) => tabla[(id, sufijo)] = a;
-}
-
-// The editor's frames and names over everything that can be moved.
-public partial class HudKuvra
-{
-    static readonly Color EDITOR_FONDO = new(0.05f, 0.1f, 0.18f, 0.92f), EDITOR_ELEGIDO = new(1f, 0.82f, 0.25f);
-
-    public void DibujarEditorHud()
-    {
-        RectR(ventana, new(0.02f, 0.05f, 0.1f, 0.12f), 0f);
-        for (int i = 0; i < AjusteHud.Cuantos; i++)
-        {
-            Rect r = AjusteHud.RectDe(i);
-            bool elegido = AjusteHud.EstaSeleccionado(AjusteHud.IdDe(i));
-            BordeR(r.Inset(-4f), elegido ? EDITOR_ELEGIDO : new(0.25f, 0.95f, 1f, 0.9f), elegido ? 3f : 2f, 10f);
-            var cartel = new Rect(r.X - 4f, MathF.Max(2f, r.Y - 26f), MathF.Max(r.Width + 8f, 120f), 20f);
-            RectR(cartel, EDITOR_FONDO.WithAlpha(0.85f), 6f);
-            TextoPlano(cartel, AjusteHud.IdDe(i).ToUpperInvariant(), stMedio, elegido ? new(1f, 0.88f, 0.45f) : new(0.55f, 0.95f, 1f), 13);
-        }
-        if (AjusteHud.cajaActiva)
-        {
-            RectR(AjusteHud.CajaSeleccion, EDITOR_ELEGIDO.WithAlpha(0.14f), 4f);
-            BordeR(AjusteHud.CajaSeleccion, EDITOR_ELEGIDO.WithAlpha(0.95f), 2f, 4f);
-        }
-
-        var ayuda = new Rect(anchoV * 0.5f - 560f, altoV - 78f, 1120f, 40f);
-        RectR(ayuda, EDITOR_FONDO, 20f);
-        TextoPlano(ayuda, AjusteHud.Seleccionados < 2
-            ? "ARRASTRA = MOVER  •  RUEDA = TAMANO  •  ARRASTRA EN EL VACIO = SELECCIONAR VARIOS  •  SHIFT+CLIC = SUMAR AL GRUPO  •  CLIC DERECHO = RESET  •  F11 = GUARDAR"
-            : $"GRUPO DE {AjusteHud.Seleccionados} ELEMENTOS  •  ARRASTRA = MOVER TODO  •  RUEDA = TAMANO  •  CLIC DERECHO = RESET  •  CLIC EN EL VACIO = SOLTAR",
-            stMedio, Color.White, 17);
-        var layout = new Rect(anchoV * 0.5f - 300f, altoV - 34f, 600f, 26f);
-        RectR(layout, EDITOR_FONDO, 13f);
-        TextoPlano(layout, esVertical ? "LAYOUT: CELU PARADO (9:16)" : apaisadoMovil ? "LAYOUT: CELU ACOSTADO  •  F9 = VOLVER A PC" : "LAYOUT: PC  •  F9 = VER CELU ACOSTADO",
-            stMedio, new(1f, 0.85f, 0.4f), 14);
-    }
 }

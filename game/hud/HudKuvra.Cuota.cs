@@ -5,15 +5,49 @@ public partial class HudKuvra
 {
     const int CHIPS = 4;                 // a longer quota shows only its first four types
 
+    static class Columna
+    {
+        public static readonly Medida
+            //                upright  phone  desktop
+            X           = new(56f,     52f,   52f),
+            Y           = new(240f,    268f,  232f),     // upright: below the strength bar
+            ChipAncho   = new(246f,    228f,  256f),
+            ChipAlto    = new(98f,     90f,   78f),
+            Icono       = new(86f,     78f,   66f),
+            EntreChips  = new(14f,     12f,   10f),
+            Aire        = new(16f,     12f,   12f),
+            Tapa        = new(70f,     66f,   56f);
+
+        public static readonly Talla
+            LetraCartel = new(26,      26,    18);
+    }
+
+    static class Vigor
+    {
+        public static readonly Medida
+            //                upright  phone  desktop
+            YMinima     = new(270f,    138f,  118f),
+            BajoLaPila  = new(8f,      12f,   12f),
+            Largo       = new(700f,    700f,  560f),
+            Alto        = new(44f,     46f,   26f);
+
+        public static readonly Talla
+            LetraSin    = new(28,      30,    22),
+            LetraGira   = new(26,      28,    20);
+    }
+
     TextoHecho etiquetaNivelTxt;
     readonly TextoHecho[] cuotaCuentaTxt = new TextoHecho[CHIPS];
 
     // ── the column ──────────────────────────────────────────────────────────
-    public float YColumnaCuota => Segun(offY + BAJO_PANELES + 240f, 268f, 232f);
-    public float AnchoChipCuota => Segun(246f, 228f, 256f);
-    public float AltoChipCuota => Segun(98f, 90f, 78f);
-    public float LadoChipCuota => Segun(86f, 78f, 66f);
-    public float SepChipCuota => Segun(14f, 12f, 10f);
+    /// <summary>Upright, the left column hangs below the stack; in landscape it stands beside it.</summary>
+    float BajoLaPila => esVertical ? en.yFuerza : 0f;
+
+    public float YColumnaCuota => BajoLaPila + Columna.Y;
+    public float AnchoChipCuota => Columna.ChipAncho;
+    public float AltoChipCuota => Columna.ChipAlto;
+    public float LadoChipCuota => Columna.Icono;
+    public float SepChipCuota => Columna.EntreChips;
 
     /// <summary>The top of the quota: one line instead of chips.</summary>
     static bool EnCartelCuota(KuvraMain m) => m.ancestralActivo || m.nivel > 4;
@@ -27,26 +61,29 @@ public partial class HudKuvra
         return filas;
     }
 
-    public float AltoColumnaCuota(KuvraMain m)
-    {
-        int filas = FilasCuota(m);
-        return filas <= 0 ? 0f : EscalaCuota(filas) * (AltoChipCuota * filas + SepChipCuota * (filas - 1) + Segun(80f + 10f + 34f, 76f + 10f + 28f, 66f + 10f + 28f));
-    }
+    public float AltoColumnaCuota(KuvraMain m) => EnCartelCuota(m) ? AltoChipCuota
+        : FilasCuota(m) is > 0 and var filas ? Columna.Tapa + filas * (AltoChipCuota + SepChipCuota) - SepChipCuota + 2f * Columna.Aire - 2f : 0f;
 
-    /// <summary>On a phone a tall column would reach into the joystick.</summary>
-    float EscalaCuota(int filas) => apaisadoMovil && filas > 2 ? 0.88f : 1f;
+    /// <summary>A tall column shrinks before it reaches the joystick.</summary>
+    void UbicarCuota(KuvraMain m)
+    {
+        float alto = AltoColumnaCuota(m), aire = EnCartelCuota(m) ? 0f : Columna.Aire;
+        if (alto <= 0f) return;
+        var tarjeta = new Rect(safeIzq + Columna.X - aire, YColumnaCuota, AnchoChipCuota + 2f * aire, alto);
+        float k = tarjeta.Overlaps(en.mando.visto) ? (en.mando.visto.Y - Tablero.AIRE - tarjeta.Y) / alto : 1f;
+        Rect visto = tarjeta with { Width = k * tarjeta.Width, Height = k * alto };
+        en.cuota = tablero.Fijar(new Lugar("cuota", tarjeta, visto, visto));
+    }
 
     public void DibujarBarra(KuvraMain m)
     {
-        float w = AnchoChipCuota, alto = AltoColumnaCuota(m), x = safeIzq + Segun(56f, 52f, 52f), y = YColumnaCuota;
-        var marco = new Rect(x - 14f, y - 2f, w + 28f, MathF.Max(alto - 20f, 120f));
-        Matrix4x4 antes = AjusteHud.Abrir("cuota", marco);
-        RectCuotaV = AjusteHud.Ajustado("cuota", marco, marco with { Height = MathF.Max(alto + 8f, 120f) });
-        float k = EscalaCuota(FilasCuota(m));
-        if (k < 1f) Gui.Matrix = Gui.ScaleAbout(new(marco.X, marco.Y), k, k) * Gui.Matrix;
-        if (EnCartelCuota(m)) CartelCuota(m, new(x, y, w, AltoChipCuota));
-        else if (alto > 0f) TarjetaCuota(m, x, y);
-        AjusteHud.Cerrar(antes);
+        if (!en.cuota.Hay) return;
+        using var _ = en.cuota.Abrir();
+        Rect r = en.cuota.caja;
+        float k = en.cuota.visto.Height / r.Height;
+        using var encogida = Lienzo.Con(Gui.ScaleAbout(new(r.X, r.Y), k, k));
+        if (EnCartelCuota(m)) CartelCuota(m, r);
+        else TarjetaCuota(m, r);
     }
 
     void CartelCuota(KuvraMain m, Rect r)
@@ -61,76 +98,66 @@ public partial class HudKuvra
             RectR(r.Inset(5f), EstiloHud.Fondo("cuota", Color.Clear), 11f);
         }
         if (m.ancestralActivo) BordeR(r, Arcoiris(0.75f), 5f, 16f);
-        Sombra(r, Idioma.T(clave), stMedio, COL_TINTA, esVertical || apaisadoMovil ? Fz(26) : 18);
+        Sombra(r, Idioma.T(clave), stMedio, COL_TINTA, Columna.LetraCartel);
     }
 
-    void TarjetaCuota(KuvraMain m, float x, float y)
+    void TarjetaCuota(KuvraMain m, Rect tarjeta)
     {
-        float w = AnchoChipCuota, h = AltoChipCuota, icono = LadoChipCuota, sep = SepChipCuota;
-        float aire = Segun(16f, 12f, 12f), hCab = Segun(70f, 66f, 56f);
-        var tarjeta = new Rect(x - aire, y, w + 2f * aire, hCab + FilasCuota(m) * (h + sep) - sep + 2f * aire - 2f);
-        if (EstiloHud.FondoVisible("cuota")) UiPack.TarjetaConCabecera(tarjeta, hCab, out _, out _, 1f);
         if (etiquetaNivelTxt.Viejo(m.nivel)) etiquetaNivelTxt.Txt = Idioma.F("hud.cuota.titulo", m.nivel + 1);
-        string titulo = etiquetaNivelTxt.Txt;
-        var renglon = new Rect(tarjeta.X + 0.24f * hCab, y, tarjeta.Width - 0.48f * hCab, hCab);
-        TextoPlano(renglon, titulo, stMedio, EstiloHud.Texto("cuota", UiPack.Crema), UiPack.TamQueEntra(titulo, stMedio, Calc.Round(0.66f * hCab), renglon.Width));
+        TarjetaDeJuego("cuota", tarjeta, Columna.Tapa, etiquetaNivelTxt.Txt);
 
+        var chip = new Rect(tarjeta.X + Columna.Aire, tarjeta.Y + Columna.Tapa + Columna.Aire, AnchoChipCuota, AltoChipCuota);
         for (int j = 0, k = 0, n = m.CuotaItems; j < n && k < CHIPS; j++)
         {
-            int pide = m.CuotaPide(j), hecho = m.CuotaHecho(j);
-            if (pide <= 0) continue;
-            var chip = new Rect(x, y + aire + hCab + k * (h + sep), w, h);
-            UiPack.TarjetaEnergia(chip, 1f);
-            bool lleno = hecho >= pide;
-            if (lleno) BordeR(chip, COL_VERDE, 2f, 18f);
-            if (IconoItem(m.CuotaTipo(j)!) is { } foto)
-                Gui.Image(new(x + 6f, chip.Center.Y - icono * 0.5f, icono, icono), foto, Color.White.WithAlpha(lleno ? 0.55f : 1f), ImageFit.Fit, 10f);
-            var cuenta = new Rect(x + icono + 12f, chip.Y + 7f, w - icono - 20f, h - 14f);
-            if (lleno) UiPack.Tilde(Rect.Around(cuenta.Center, h - 22f, h - 22f), 1f);
-            else
-            {
-                ref TextoHecho txt = ref cuotaCuentaTxt[k];
-                if (txt.Viejo(hecho, pide)) txt.Txt = $"{hecho}/{pide}";
-                TextoPlano(cuenta, txt.Txt, stMedio, UiPack.Ciruela, UiPack.TamQueEntra(txt.Txt, stMedio, Calc.Round(0.52f * h), cuenta.Width));
-            }
-            k++;
+            if (m.CuotaPide(j) <= 0) continue;
+            ChipCuota(chip, m.CuotaTipo(j)!, m.CuotaHecho(j), m.CuotaPide(j), ref cuotaCuentaTxt[k++]);
+            chip = chip.Moved(0f, AltoChipCuota + SepChipCuota);
         }
     }
 
-    // ── strength ────────────────────────────────────────────────────────────
-    /// <summary>The frame that the layout editor moves, and the bar with its lightning.</summary>
-    (Rect marco, Rect barra) MedirFuerza()
+    void ChipCuota(Rect chip, string tipo, int hecho, int pide, ref TextoHecho cuentaTxt)
     {
-        bool gira = Campania.modoDevastacion;
-        float largo = esVertical ? gira ? 812f : 700f : (apaisadoMovil ? 700f : 560f) * (gira ? 1.16f : 1f);
-        float alto = (esVertical ? 44f : apaisadoMovil ? 46f : KuvraMain.EsTactil ? 34f : 26f) + (gira ? 8f : 0f);
-        float x = (anchoV - largo) * 0.5f, rayo = 2.1f * (alto + 8f);
-        return (new(x - 34f, offY + 82f, largo + 68f, alto + 26f), new(x - 0.62f * rayo, offY + BAJO_PANELES + alto * 0.5f - rayo * 0.5f, largo + 0.62f * rayo + 4f, rayo));
+        float icono = LadoChipCuota, h = chip.Height;
+        bool lleno = hecho >= pide;
+        UiPack.TarjetaEnergia(chip, 1f);
+        if (lleno) BordeR(chip, COL_VERDE, 2f, 18f);
+        Gui.Image(new(chip.X + 6f, chip.Center.Y - icono * 0.5f, icono, icono), IconoItem(tipo), Color.White.WithAlpha(lleno ? 0.55f : 1f), ImageFit.Fit, 10f);
+
+        var cuenta = new Rect(chip.X + icono + 12f, chip.Y + 7f, chip.Width - icono - 20f, h - 14f);
+        if (cuentaTxt.Viejo(hecho, pide)) cuentaTxt.Txt = $"{hecho}/{pide}";
+        if (lleno) UiPack.Tilde(Disco(cuenta.Center, h - 22f), 1f);
+        else TextoPlano(cuenta, cuentaTxt.Txt, stMedio, UiPack.Ciruela, Calc.Round(0.52f * h));
+    }
+
+    // ── strength ────────────────────────────────────────────────────────────
+    /// <summary>The lightning at the left end of the bar.</summary>
+    static Rect RayoDe(Rect barra)
+    {
+        float lado = 2.1f * (barra.Height + 8f);
+        return Disco(new(barra.X - 0.12f * lado, barra.Center.Y), lado);
+    }
+
+    void UbicarFuerza(float pie)
+    {
+        en.yFuerza = MathF.Max(Techo + Vigor.YMinima, pie + Vigor.BajoLaPila);
+        if (Campania.Actual.sinFuerza) return;
+        bool gira = Campania.modoDevastacion;   // there it is all that counts
+        Rect barra = Centrado(en.yFuerza, Vigor.Largo * (gira ? 1.16f : 1f), Vigor.Alto + (gira ? 8f : 0f)), aro = barra.Inset(-4f);
+        var marco = new Rect(barra.X - 34f, barra.Y - 12f, barra.Width + 68f, barra.Height + 26f);
+        en.fuerza = tablero.Fijar(new Lugar("fuerza", barra, marco, aro.Union(aro.Moved(-0.35f * RayoDe(barra).Width, 0f))));
     }
 
     public void DibujarFuerza(KuvraMain m)
     {
-        var (marco, barra) = MedirFuerza();
-        var r = new Rect(marco.X + 34f, marco.Y + 12f, marco.Width - 68f, marco.Height - 26f);
-        Matrix4x4 antes = AjusteHud.Abrir("fuerza", marco);
+        if (!en.fuerza.Hay) return;
+        using var _ = en.fuerza.Abrir();
+        Rect r = en.fuerza.caja, renglon = r.Moved(22f, 0f);
         float f = m.fuerza / 100f;
         bool sinFuerza = f <= 0.3f;
         Color col = sinFuerza ? COL_ROJO.WithAlpha(0.7f + 0.3f * Calc.Sin(10f * Ahora)) : f <= 0.5f ? COL_DORADO : m.drenajeMult < 1f ? COL_VERDE : COL_CELESTE;
         UiPack.BarraTeal(r.Inset(-4f), f, col, 1f);
-        UiPack.Rayo(new(barra.X, barra.Y, barra.Height, barra.Height), 1f);
-
-        var renglon = new Rect(r.X + 22f, r.Y - 1f, r.Width, r.Height + 2f);
-        if (sinFuerza) Sombra(renglon, Idioma.T("hud.fuerza.sin"), stChico, Color.White.WithAlpha(0.95f), Fz(Segun(28, 30, 22)));
-        else if (Campania.modoDevastacion) Sombra(renglon, Idioma.T("hud.fuerza"), stChico, Color.White.WithAlpha(0.8f), Fz(Segun(26, 28, 20)));
-        AjusteHud.Cerrar(antes);
-    }
-
-    // ── one line of what ails the storm ─────────────────────────────────────
-    public void DibujarTag(string? txt, Color col, float y)
-    {
-        int tam = Segun(26, 28, 18);
-        float h = Segun(46f, 48f, 34f), w = MathF.Max(3f * h, 1.2f * h + 0.75f * tam * Letras(txt ?? "        "));
-        if (apaisadoMovil) w = MathF.Min(w, 296f);   // up to the mission in the middle
-        UiPack.PlacaTexto(new(safeIzq + 40f, y, w, h), txt ?? "", tam, false, -1, 1f, col, 0f);
+        UiPack.Rayo(RayoDe(r), 1f);
+        if (sinFuerza) Sombra(renglon, Idioma.T("hud.fuerza.sin"), stChico, Color.White.WithAlpha(0.95f), Vigor.LetraSin);
+        else if (Campania.modoDevastacion) Sombra(renglon, Idioma.T("hud.fuerza"), stChico, Color.White.WithAlpha(0.8f), Vigor.LetraGira);
     }
 }

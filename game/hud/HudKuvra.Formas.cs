@@ -63,9 +63,8 @@ public partial class HudKuvra
             if (idIcono == null) UiPack.IconoCabecera(cabecera, icono, alfa);
             else
             {
-                Matrix4x4 antes = AjusteHud.Abrir(idIcono, new(rPanel.X + 0.28f * b - 0.32f * b, rPanel.Y + 0.5f * hCab - 0.32f * b, 0.64f * b, 0.64f * b));
+                using var pieza = AjusteHud.Pieza(idIcono, Disco(new(rPanel.X + 0.28f * b, cabecera.Center.Y), 0.64f * b));
                 UiPack.IconoCabecera(cabecera, icono, alfa);
-                AjusteHud.Cerrar(antes);
             }
         }
         var linea = new Rect(rPanel.X + margen, rPanel.Y, rPanel.Width - 2f * margen, hCab);

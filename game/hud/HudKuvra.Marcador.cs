@@ -1,115 +1,161 @@
 namespace Kuvra;
 
-// Score, clock and rival, in the upper corners.
+// Pause button, score, clock and rival, in the upper corners.
 public partial class HudKuvra
 {
     const float ULTIMOS = 10.5f;         // seconds in which the clock warns
+    const float ALTO_RELOJ = 80f;
+    const float RIVAL_MAX = 560f, RIVAL_MIN = 400f;   // the widths down to which its line shrinks before it gives way
+
+    static class Esquinas
+    {
+        public static readonly Medida
+            //                upright  phone  desktop
+            PausaY      = new(16f,     22f,   22f),
+            PausaLado   = new(100f,    104f,  88f),
+            PuntosX     = new(152f,    160f,  150f),
+            PuntosY     = new(20f,     18f,   18f),
+            RelojY      = new(20f,     25f,   25f),
+            RivalY      = new(101f,    150f,  122f),
+            RivalAlto   = new(44f,     56f,   56f),
+            Insignia    = new(38f,     44f,   40f);
+
+        public static readonly Talla
+            LetraPausa  = new(40,      42,    34),
+            LetraPuntos = new(58,      80,    64),
+            LetraReloj  = new(52,      68,    52),
+            LetraExtra  = new(36,      44,    36),
+            LetraRival  = new(26,      34,    27);
+    }
 
     float puntosVisF = -1f;              // the score as it rolls; negative before the first repaint
     TextoHecho puntosTxt, timerTxt, rivalTxt;
 
     static float Ahora => Clock.Now;     // stands still in a pause, as all pulses do
 
-    void DibujarPuntos(KuvraMain m)
-    {
-        int v = m.puntos;
-        if (KuvraMain.Grafica >= 2)
-        {
-            if (Gui.Repainting)
-            {
-                if (puntosVisF < 0f) puntosVisF = v;
-                puntosVisF += (v - puntosVisF) * Calc.Follow(7f, Clock.Dt);
-                if (MathF.Abs(v - puntosVisF) < 1.5f) puntosVisF = v;
-            }
-            if (puntosVisF >= 0f) v = Calc.Round(puntosVisF);
-        }
-        if (puntosTxt.Viejo(v)) puntosTxt.Txt = ConPuntos(v);
+    /// <summary>Round the colour circle in 1.25 seconds.</summary>
+    static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
 
-        // Long scores shrink before they run into the goal panel.
-        float x = safeIzq + Segun(152f, 160f, 150f), libre = esVertical ? 620f : (PanelSuperior().X - 14f - x) / 0.86f;
-        var r = new Rect(x, esVertical ? safeTop + 20f : 18f, MathF.Min(620f, libre), 96f);
-        Matrix4x4 antes = AjusteHud.Abrir("puntos", r);
-        Contorno(r, puntosTxt.Txt, stChico, EstiloHud.Texto("puntos", COL_DORADO), EstiloHud.Acento("puntos", COL_DORADO_OSC), Segun(58, 80, 64));
-        AjusteHud.Cerrar(antes);
+    /// <summary>A piece that beats swells about its middle; its place stays.</summary>
+    static Tramo Latido(Rect r, float escala) => Lienzo.Con(Gui.ScaleAbout(r.Center, escala, escala));
+
+    void UbicarEsquinas(KuvraMain m)
+    {
+        en.pausa = tablero.Fijar(new Lugar("pausa", new(Izquierda, Techo + Esquinas.PausaY, Esquinas.PausaLado, Esquinas.PausaLado)));
+        UbicarTimer(m);
+        UbicarPuntos(m);
+    }
+
+    void BotonPausa(KuvraMain m)
+    {
+        using (en.pausa.Abrir())
+            if (!TutorialKuvra.EnCartel && UiPack.BotonRedondo(en.pausa.caja, "II", Esquinas.LetraPausa, false)) m.pausado = true;
+    }
+
+    // ── score ───────────────────────────────────────────────────────────────
+    void RodarPuntos(KuvraMain m, float dt)
+    {
+        if (puntosVisF < 0f || KuvraMain.Grafica < 2) puntosVisF = m.puntos;
+        puntosVisF += (m.puntos - puntosVisF) * Calc.Follow(7f, dt);
+        if (MathF.Abs(m.puntos - puntosVisF) < 1.5f) puntosVisF = m.puntos;
+    }
+
+    /// <summary>Long scores shrink before they run into the goal panel.</summary>
+    void UbicarPuntos(KuvraMain m)
+    {
+        int v = puntosVisF < 0f ? m.puntos : Calc.Round(puntosVisF);
+        if (puntosTxt.Viejo(v)) puntosTxt.Txt = ConPuntos(v);
+        float x = safeIzq + Esquinas.PuntosX, y = Techo + Esquinas.PuntosY, libre = tablero.Hueco(x, y, 80f).Right - 6f - x;
+        var caja = new Rect(x, y, MathF.Min(620f, libre / UiPack.AIRE), 96f);
+        var letras = new Rect(x, y + 16f, MathF.Min(AnchoTexto(puntosTxt.Txt, Esquinas.LetraPuntos), UiPack.AIRE * caja.Width), 64f);
+        en.puntos = tablero.Fijar(new Lugar("puntos", caja, caja, letras));
+    }
+
+    void DibujarPuntos()
+    {
+        Color tinta = EstiloHud.Texto("puntos", COL_DORADO), borde = EstiloHud.Acento("puntos", COL_DORADO_OSC);
+        using (en.puntos.Abrir()) Contorno(en.puntos.caja, puntosTxt.Txt, stChico, tinta, borde, Esquinas.LetraPuntos);
+    }
+
+    // ── clock ───────────────────────────────────────────────────────────────
+    static float LadoReloj => 1.5f * Esquinas.LetraReloj;
+
+    void UbicarTimer(KuvraMain m)
+    {
+        int s = (int)(Campania.modoDevastacion ? m.juegoT : MathF.Max(m.tiempoRestante, 0f));
+        if (timerTxt.Viejo(s)) timerTxt.Txt = $"{s / 60}:{s % 60:00}";
+
+        float y = Techo + Esquinas.RelojY, ancho = 0.85f * LadoReloj + 26f + 0.56f * Esquinas.LetraReloj * timerTxt.Txt.Length;
+        if (m.ancestralActivo)   // a word in place of the plate
+            ancho = MathF.Min(AnchoTexto(Idioma.T("hud.timer.ancestral"), Esquinas.LetraReloj) + 20f, Derecha - tablero.Hueco(Derecha, y, ALTO_RELOJ).X - 16f);
+        var placa = new Rect(Derecha - ancho, y, ancho, ALTO_RELOJ);
+        var marco = new Rect(placa.X - 0.2f * LadoReloj, y - 6f, ancho + 0.2f * LadoReloj + 6f, ALTO_RELOJ + 12f);
+        en.timer = tablero.Fijar(new Lugar("timer", placa, marco, placa.Union(placa.Moved(-0.1f * LadoReloj, 0f))));
     }
 
     void DibujarTimer(KuvraMain m)
     {
-        bool ancestral = m.ancestralActivo;
-        float resta = ancestral ? 0f : MathF.Max(m.tiempoRestante, 0f);
-        int s = (int)(Campania.modoDevastacion ? m.juegoT : resta);
-        if (timerTxt.Viejo(s)) timerTxt.Txt = $"{s / 60}:{s % 60:00}";
-        bool apura = !Campania.modoDevastacion && resta <= ULTIMOS;
-
-        int t = Segun(52, 68, 52), tam = apura && !ancestral ? (int)(t * (1f + 0.12f * MathF.Abs(Calc.Sin(6f * Ahora)))) : t;
-        float icono = 1.5f * t, texto = timerTxt.Txt.Length * t * 0.56f, p = 0.85f * icono + 6f + texto + 20f;
-        float borde = anchoV - 40f - safeDer, x = borde - p, y = esVertical ? safeTop + 20f : 25f;
-        var marco = new Rect(x - 0.2f * icono, y - 6f, p + 0.2f * icono + 6f, 92f);
-        RectTimerV = AjusteHud.Ajustado("timer", marco, new(borde - texto - 14f - 1.15f * t, y, 1.15f * t + texto + 22f, 80f));
-
-        Matrix4x4 antes = AjusteHud.Abrir("timer", marco);
-        var renglon = new Rect(x + p - 540f, y, 520f, 80f);
-        if (ancestral) Suelto(renglon, Idioma.T("hud.timer.ancestral"), stChicoDer, Arcoiris(0.7f), tam);
-        else
+        using var _ = en.timer.Abrir();
+        Rect placa = en.timer.caja, renglon = HolgadoADerecha(placa with { Width = placa.Width - 20f });
+        if (m.ancestralActivo)
         {
-            UiPack.PlacaCrema(new(x, y, p, 80f), 1f, -1f);
-            Sombra(renglon, timerTxt.Txt, stChicoDer, apura ? COL_ROJO : UiPack.Teal, tam);
-            var reloj = new Rect(x - 0.15f * icono, y + 40f - 0.5f * icono, icono, icono);
-            Matrix4x4 dentro = AjusteHud.Abrir("timer.reloj", reloj);
-            UiPack.Reloj(reloj, 1f);
-            AjusteHud.Cerrar(dentro);
+            Suelto(renglon, Idioma.T("hud.timer.ancestral"), stChicoDer, Arcoiris(0.7f), Esquinas.LetraReloj);
+            return;
         }
-        if (m.avisoTiempoExtra > 0f)
-            Suelto(LugarDelAviso(m, x - 0.15f * icono - 12f, y), m.textoTiempoExtra, stChicoDer, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Segun(36, 44, 36));
-        AjusteHud.Cerrar(antes);
-        libreDerecha = y + 88f;
+        bool apura = !Campania.modoDevastacion && m.tiempoRestante <= ULTIMOS;
+        float late = apura ? 1f + 0.12f * MathF.Abs(Calc.Sin(6f * Ahora)) : 1f;
+        UiPack.PlacaCrema(placa, 1f, -1f);
+        Sombra(renglon, timerTxt.Txt, stChicoDer, apura ? COL_ROJO : UiPack.Teal, (int)(late * Esquinas.LetraReloj));
+        Rect reloj = Rect.Around(new(placa.X + 0.35f * LadoReloj, placa.Center.Y), LadoReloj, LadoReloj);
+        using (AjusteHud.Pieza("timer.reloj", reloj, visto: default(Rect))) UiPack.Reloj(reloj, 1f);
     }
 
-    /// <summary>The bonus time stands between score or goal and the clock; on a narrow phone below everything on the right.</summary>
-    Rect LugarDelAviso(KuvraMain m, float hasta, float y)
+    /// <summary>Left of the clock. The clock of the tour counts up: seconds won mean nothing beside it.</summary>
+    void UbicarTiempoExtra(KuvraMain m)
     {
-        if (esVertical) return new(60f, safeTop + 42f, anchoV - 360f - safeDer, 48f);
-        if (hasta - PanelSuperior().Right > 130f || Campania.Actual.objetivo == TipoObjetivo.Lista) return new(hasta - 520f, y + 12f, 520f, 56f);
-        float bajo = SuenaAlerta(m) ? 288f : m.rival.Alive() ? YRival + 62f : 113f;
-        return new(anchoV - 560f - safeDer, bajo, 520f, 56f);
+        if (m.avisoTiempoExtra <= 0f || Campania.modoDevastacion) return;
+        float ancho = AnchoTexto(m.textoTiempoExtra, Esquinas.LetraExtra);
+        Rect junto = Rect.Around(new(RectTimerV.X - 16f - 0.5f * ancho, RectTimerV.Center.Y), ancho, Esquinas.LetraExtra + 8f);
+        en.tiempoExtra = tablero.Acomodar(junto);
     }
 
-    /// <summary>Lower edge of what stands on the right so far, with some air.</summary>
-    float libreDerecha;
-
-    /// <summary>Round the colour circle in 1.25 seconds.</summary>
-    static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
-
-    /// <summary>On a phone the rival's line stands beside the list of goals or the forbidden plate: half the wider of both.</summary>
-    static float MedioPanelMovil()
+    void DibujarTiempoExtra(KuvraMain m)
     {
-        ConfigPueblo c = Campania.Actual;
-        float lista = c is { objetivo: TipoObjetivo.Lista, listaTipos: { } tipos } ? tipos.Length * 103f + 16f : 0f;
-        return MathF.Max(lista, c.prohibidoTipo != null ? 430f : 350f);
+        if (en.tiempoExtra.IsEmpty) return;
+        Piezas.Anotar("tiempoextra", en.tiempoExtra);
+        Suelto(Holgado(en.tiempoExtra), m.textoTiempoExtra, stMedio, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Esquinas.LetraExtra);
     }
 
-    float YRival => Segun(safeTop + 96f, 150f, 122f);
-
-    void DibujarRival(KuvraMain m, TornadoRival rival)
+    // ── rival ───────────────────────────────────────────────────────────────
+    void UbicarRival(KuvraMain m)
     {
-        bool porBotin = rival.plan == TornadoRival.Plan.Botin;
+        if (!m.rival.Alive()) return;
+        TornadoRival rival = m.rival;
         if (rivalTxt.Viejo(rival.puntos, (int)rival.plan, m.disputaActiva ? 1 : 0))
         {
-            string clave = porBotin ? "hud.rival.botin" : m.disputaActiva ? "hud.rival.chico" : rival.plan == TornadoRival.Plan.Robar ? "hud.rival.roba" : "hud.rival.caza";
+            string clave = rival.plan == TornadoRival.Plan.Botin ? "hud.rival.botin"
+                : m.disputaActiva ? "hud.rival.chico"
+                : rival.plan == TornadoRival.Plan.Robar ? "hud.rival.roba" : "hud.rival.caza";
             rivalTxt.Txt = Idioma.F(clave, ConPuntos(rival.puntos));
         }
-        bool late = porBotin || rival.puntos > m.puntos;
-        int z = (int)((late ? 1f + 0.06f * Calc.Sin(8f * Ahora) : 1f) * Segun(26, 34, 27));
-        float h = Segun(50f, 56f, 56f), insignia = Segun(38f, 44f, 40f), y = YRival;
-        float tope = apaisadoMovil ? MathF.Min(560f, anchoV * 0.5f - safeDer - MedioPanelMovil() - 52f) : 560f;
-        float w = MathF.Min(1.1f * h + Letras(rivalTxt.Txt) * z * 0.6f, tope), x = anchoV - 40f - safeDer - w;
+        float h = Esquinas.RivalAlto, y = Techo + Esquinas.RivalY, libre = Derecha - tablero.Hueco(Derecha, y, h).X;
+        float w = MathF.Min(1.1f * h + 0.6f * Esquinas.LetraRival * Letras(rivalTxt.Txt), libre < RIVAL_MIN ? RIVAL_MAX : MathF.Min(libre, RIVAL_MAX));
+        en.rival = tablero.Acomodar(new Lugar("rival", new(Derecha - w, y, w, h)));
+    }
 
-        Matrix4x4 antes = AjusteHud.Abrir("rival", new(anchoV - 20f - MathF.Min(550f, tope) - safeDer, y - 4f, MathF.Min(550f, tope), h + 8f));
-        Color col = rival.plan == TornadoRival.Plan.Cazar && m.puntos >= rival.puntos ? UiPack.Teal
-            : porBotin ? UiPack.Coral.WithAlpha(0.7f + 0.3f * Calc.Sin(7f * Ahora)) : UiPack.Coral;
-        UiPack.PlacaTexto(new(x, y, w, h), rivalTxt.Txt, z, false, -1, 1f, col, 0.55f * insignia);
-        UiPack.Badge(new(x + w - 0.6f * insignia, y - 0.22f * insignia, insignia, insignia), NUMS[Calc.Clamp(rival.nivel, 0, 60)], 1f);
-        AjusteHud.Cerrar(antes);
-        libreDerecha = y + h + 8f;
+    void DibujarRival(KuvraMain m)
+    {
+        if (!en.rival.Hay) return;
+        using var _ = en.rival.Abrir();
+        TornadoRival rival = m.rival!;
+        Rect r = en.rival.caja;
+        bool porBotin = rival.plan == TornadoRival.Plan.Botin, gana = rival.puntos > m.puntos;
+        Color tinta = rival.plan == TornadoRival.Plan.Cazar && !gana ? UiPack.Teal
+            : porBotin ? Color.Lerp(COL_FIN_MAL, ROJO_HONDO, 0.5f + 0.5f * Calc.Sin(7f * Ahora)) : COL_FIN_MAL;
+        using var late = Latido(r, porBotin || gana ? 1f + 0.015f * Calc.Sin(8f * Ahora) : 1f);
+        float insignia = Esquinas.Insignia;
+        UiPack.PlacaCrema(r, 1f, -1f);
+        TextoPlano(Holgado(new(r.X + 0.4f * r.Height, r.Y - 1f, r.Width - 0.4f * r.Height - 0.7f * insignia, r.Height)), rivalTxt.Txt, stMedio, tinta, Esquinas.LetraRival);
+        UiPack.Badge(new(r.Right - 0.6f * insignia, r.Y - 0.22f * insignia, insignia, insignia), NUMS[Calc.Clamp(rival.nivel, 0, 60)], 1f);
     }
 }

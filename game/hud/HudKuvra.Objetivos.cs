@@ -5,66 +5,101 @@ public partial class HudKuvra
 {
     const float ALTO_RIVAL = 22f;        // room for the rival's name below the bar of a race
 
+    static readonly Color ROJO_HONDO = new(0.55f, 0.07f, 0.08f);
+
+    static class Meta
+    {
+        public static readonly Medida
+            //                  upright  phone  desktop
+            Y             = new(150f,    8f,    8f),
+            Ancho         = new(1000f,   1120f, 920f),
+            Alto          = new(136f,    128f,  96f),
+            Titulo        = new(46f,     50f,   36f),
+            BarraY        = new(48f,     50f,   38f),
+            BarraAlto     = new(56f,     56f,   44f),
+            SobreVeda     = new(14f,     12f,   10f),    // the forbidden plate
+            VedaAncho     = new(800f,    860f,  620f),
+            VedaAlto      = new(48f,     48f,   34f);
+
+        public static readonly Talla
+            LetraTitulo   = new(40,      42,    28),
+            LetraFalta    = new(34,      40,    26),
+            LetraCumplido = new(34,      34,    27),
+            LetraRival    = new(20,      16,    16),
+            LetraVeda     = new(30,      32,    22);
+    }
+
     float fracVisObj = -1f;              // the bar as it fills; negative before the first repaint
     TextoHecho objetivoTxt, faltanteTxt, prohibTxt;
 
+    static bool ConLista(KuvraMain m) => !m.disputaActiva && Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null };
+
+    /// <summary>The rival runs along the bar of the goal.</summary>
+    static bool HayCarrera(KuvraMain m) => Campania.Actual is { objetivo: TipoObjetivo.GanarPampero, objetivoValor: > 0 } && m.rival.Alive();
+
+    /// <summary>The panel at the top centre, shared by goal, loot duel and the notice of the locked loot.</summary>
+    Lugar PanelSuperior(string id)
+    {
+        Rect panel = Centrado(Techo + Meta.Y, Meta.Ancho, Meta.Alto), marco = ConMarco(panel);
+        return new(id, panel, marco, marco);
+    }
+
+    static Rect ConMarco(Rect panel) => new(panel.X - 6f, panel.Y - 4f, panel.Width + 12f, panel.Height);
+
+    /// <returns>Its lower edge.</returns>
+    float UbicarObjetivo(KuvraMain m)
+    {
+        Lugar lugar = ConLista(m) ? MedirLista() : PanelSuperior(m.disputaActiva ? "duelo" : "objetivo");
+        if (HayCarrera(m) && !m.disputaActiva) lugar = lugar with { visto = lugar.visto with { Height = lugar.visto.Height + ALTO_RIVAL } };
+        en.objetivo = tablero.Fijar(lugar);
+        if (avisoCandadoT > 0f && !m.disputaActiva) en.candado = tablero.Fijar(PanelSuperior("candado"));
+        return lugar.visto.Bottom;
+    }
+
     public void DibujarObjetivo(KuvraMain m)
     {
-        if (m.disputaActiva)
-        {
-            DibujarDuelo(m);
-            return;
-        }
-        if (Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null }) DibujarObjetivoLista(m);
+        if (!en.objetivo.Hay) return;
+        if (m.disputaActiva) DibujarDuelo(m);
+        else if (ConLista(m)) DibujarObjetivoLista(m);
         else DibujarObjetivoSimple(m);
-        if (avisoCandadoT > 0f) DibujarAvisoCandado();
+        if (en.candado.Hay) DibujarAvisoCandado();
     }
 
     // ── one goal ────────────────────────────────────────────────────────────
-    /// <summary>The panel at the top centre, shared by goal, loot duel and the notice of the locked loot.</summary>
-    Rect PanelSuperior()
+    void LlenarObjetivo(KuvraMain m, float dt)
     {
-        float w = Segun(1000f, 1120f, 920f);
-        return new((anchoV - w) * 0.5f, esVertical ? safeTop + 150f : 8f, w, Segun(136f, 128f, 96f));
+        float f = m.FraccionObjetivo();
+        fracVisObj = fracVisObj < 0f || fracVisObj > f + 0.002f ? f : fracVisObj + (f - fracVisObj) * Calc.Follow(6f, dt);
     }
 
     void DibujarObjetivoSimple(KuvraMain m)
     {
+        using var _ = en.objetivo.Abrir();
         ConfigPueblo c = Campania.Actual;
-        Rect panel = PanelSuperior();
-        float x = panel.X, y = panel.Y, w = panel.Width;
-        var marco = new Rect(x - 6f, y - 4f, w + 12f, panel.Height);
-        Matrix4x4 antes = AjusteHud.Abrir("objetivo", marco);
-        RectObjetivoV = AjusteHud.Ajustado("objetivo", marco);
-        UiPack.PlacaEnergia(marco, true, 1f);
+        Rect panel = en.objetivo.caja, barra = panel with { Y = panel.Y + Meta.BarraY, Height = Meta.BarraAlto };
+        UiPack.PlacaEnergia(en.objetivo.marco, true, 1f);
 
         bool etapas = c.objetivo == TipoObjetivo.Etapas;
         if (objetivoTxt.Viejo(Campania.actual, etapas ? m.etapaActual : 0))
             objetivoTxt.Txt = (etapas ? Campania.ProgresoTexto(m) : c.objetivoTexto).ToUpperInvariant();
-        Sombra(new(x, y, w, Segun(46f, 50f, 36f)), objetivoTxt.Txt, stMedio, UiPack.Ciruela, UiPack.TamQueEntra(objetivoTxt.Txt, stMedio, Segun(40, 42, 28), w - 30f));
+        int tam = UiPack.TamQueEntra(objetivoTxt.Txt, stMedio, Meta.LetraTitulo, panel.Width - 30f);
+        Sombra(panel with { Height = Meta.Titulo }, objetivoTxt.Txt, stMedio, UiPack.Ciruela, tam);
 
-        float f = m.FraccionObjetivo();
-        if (Gui.Repainting)
-            fracVisObj = fracVisObj < 0f || fracVisObj > f + 0.002f ? f : fracVisObj + (f - fracVisObj) * Calc.Follow(6f, Clock.Dt);
-        Color col = m.objetivoCumplido ? new(0.28f, 0.85f, 0.55f, 0.95f) : new(0.15f, 0.73f, 0.82f, f >= 0.85f ? 0.7f + 0.3f * Calc.Sin(8f * Ahora) : 0.95f);
-        var barra = new Rect(x, y + Segun(48f, 50f, 38f), w, Segun(56f, 56f, 44f));
-        BarraCandy(barra, MathF.Max(fracVisObj < 0f ? f : fracVisObj, 0.015f), col, 0f, 0.92f);
-        for (int i = 1; i < 4; i++) Gui.Fill(new(x + w * i / 4f - 1f, barra.Y + 6f, 2f, barra.Height - 12f), Color.White.WithAlpha(0.25f));
+        float late = m.FraccionObjetivo() >= 0.85f ? 0.7f + 0.3f * Calc.Sin(8f * Ahora) : 0.95f;
+        Color col = m.objetivoCumplido ? new(0.28f, 0.85f, 0.55f, 0.95f) : new(0.15f, 0.73f, 0.82f, late);
+        BarraCandy(barra, MathF.Max(fracVisObj, 0.015f), col, 0f, 0.92f);
+        for (int i = 1; i < 4; i++)
+            Gui.Fill(new(barra.X + barra.Width * i / 4f - 1f, barra.Y + 6f, 2f, barra.Height - 12f), Color.White.WithAlpha(0.25f));
         if (HayCarrera(m))
         {
-            float en = x + w * Calc.Clamp01(m.rival!.puntos / (float)c.objetivoValor);
-            Gui.Fill(new(en - 3f, barra.Y - 6f, 6f, barra.Height + 12f), new Color(1f, 0.3f, 0.25f, 0.95f), 3f);
-            // Below the card, whose foot would cut it in two; the stack makes room for it.
-            Contorno(new(en - 70f, marco.Bottom - 2f, 140f, ALTO_RIVAL), Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), UiPack.TealOscuro, Fz(esVertical ? 20 : 16));
+            float x = barra.X + barra.Width * Calc.Clamp01(m.rival!.puntos / (float)c.objetivoValor);
+            Gui.Fill(new(x - 3f, barra.Y - 6f, 6f, barra.Height + 12f), new Color(1f, 0.3f, 0.25f, 0.95f), 3f);
+            var nombre = new Rect(x - 70f, en.objetivo.marco.Bottom - 2f, 140f, ALTO_RIVAL);   // below the card, whose foot would cut it in two
+            Contorno(nombre, Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), UiPack.TealOscuro, Meta.LetraRival);
         }
-        var renglon = new Rect(x, barra.Y + 3f, w, barra.Height - 6f);
-        if (m.objetivoCumplido) Sombra(renglon, Idioma.T("hud.objetivo.cumplido"), stMedio, Color.White, Segun(34, 34, 27));
-        else Sombra(renglon, TextoFaltanteCacheado(m), stMedio, Color.White, Segun(34, 40, 26));
-        AjusteHud.Cerrar(antes);
+        if (m.objetivoCumplido) Sombra(barra, Idioma.T("hud.objetivo.cumplido"), stMedio, Color.White, Meta.LetraCumplido);
+        else Sombra(barra, TextoFaltanteCacheado(m), stMedio, Color.White, Meta.LetraFalta);
     }
-
-    /// <summary>The rival runs along the bar of the goal.</summary>
-    static bool HayCarrera(KuvraMain m) => Campania.Actual is { objetivo: TipoObjetivo.GanarPampero, objetivoValor: > 0 } && m.rival.Alive();
 
     // ── what is missing ─────────────────────────────────────────────────────
     public string TextoFaltanteCacheado(KuvraMain m)
@@ -125,32 +160,32 @@ public partial class HudKuvra
     }
 
     // ── what is forbidden ───────────────────────────────────────────────────
+    /// <returns>The lower edge of the stack, with or without it.</returns>
+    float UbicarProhibido(float pie)
+    {
+        if (Campania.Actual.prohibidoTipo == null) return pie;
+        Rect placa = Centrado(pie + Meta.SobreVeda, Meta.VedaAncho, Meta.VedaAlto);
+        en.prohibido = tablero.Fijar(new Lugar("prohibido", placa, placa.Inset(-8f), placa.Union(placa.Moved(-0.5f * placa.Height, 0f))));
+        return placa.Bottom;
+    }
+
     public void DibujarProhibido(KuvraMain m)
     {
+        if (!en.prohibido.Hay) return;
+        using var _ = en.prohibido.Abrir();
         ConfigPueblo c = Campania.Actual;
-        if (c.prohibidoTipo == null) return;
-        bool lista = c.objetivo == TipoObjetivo.Lista;
-        float w = Segun(800f, 860f, 620f), h = Segun(48f, 48f, 34f);
-        float y = Segun(prohibYV, lista ? 188f : 136f, lista ? KuvraMain.EsTactil ? 170f : 150f : 106f);
-        if (RectObjetivoV.Height > 1f) y = MathF.Max(y, RectObjetivoV.Bottom + (HayCarrera(m) ? ALTO_RIVAL : 0f) + Segun(14f, 12f, 10f));
-
         if (prohibTxt.Viejo(m.prohibidosTragados, Campania.actual))
         {
-            string tipo = Idioma.Plural(c.prohibidoTipo, 2);
+            string tipo = Idioma.Plural(c.prohibidoTipo!, 2);
             prohibTxt.Txt = c.prohibidoMax > 0 ? Idioma.F("hud.prohibido.cuenta", tipo, m.prohibidosTragados, c.prohibidoMax) : Idioma.F("hud.prohibido", tipo);
         }
-        bool ultimo = m.prohibidosTragados >= c.prohibidoMax;   // one more loses the match
-        float alfa = ultimo ? 0.65f + 0.35f * Calc.Sin(8f * Ahora) : 0.92f;
-
-        var placa = new Rect((anchoV - w) * 0.5f, y, w, h);
-        Matrix4x4 antes = AjusteHud.Abrir("prohibido", placa.Inset(-8f));
-        RectProhibidoV = AjusteHud.Ajustado("prohibido", placa.Inset(-8f), placa);
-        RectR(placa, new(0.92f, 0.2f, 0.2f, 0.9f), 12f);
+        // When one more loses the match the plate beats; the letters stay as they are.
+        float late = m.prohibidosTragados >= c.prohibidoMax ? 0.5f + 0.5f * Calc.Sin(8f * Ahora) : 0f;
+        Rect placa = en.prohibido.caja;
+        RectR(placa, Color.Lerp(COL_ROJO, ROJO_HONDO, late).WithAlpha(0.95f), 12f);
         BordeR(placa, Color.White.WithAlpha(0.8f), 2f, 12f);
-        Sombra(new(0f, y + Segun(6f, 6f, 2f), anchoV, Segun(38f, 40f, 30f)), prohibTxt.Txt, stMedio, Color.White.WithAlpha(alfa),
-            UiPack.TamQueEntra(prohibTxt.Txt, stMedio, Segun(30, 32, 22), w - 70f));
-        float s = 1.3f * h;
-        UiPack.Alerta(new(placa.X - 0.45f * s, y + (h - s) * 0.5f, s, s), 0.95f);
-        AjusteHud.Cerrar(antes);
+        Sombra(placa, prohibTxt.Txt, stMedio, Color.White, Meta.LetraVeda);
+        float s = 1.3f * placa.Height;
+        UiPack.Alerta(Rect.Around(new(placa.X + 0.05f * s, placa.Center.Y), s, s), 0.95f);
     }
 }

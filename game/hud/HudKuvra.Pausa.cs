@@ -53,33 +53,33 @@ public partial class HudKuvra
             pausaVisible = true;
             pausaAbreT = Clock.UnscaledNow;
         }
-        LugaresPausa en = MedirPausa();
+        LugaresPausa lugar = MedirPausa();
         float t = Clock.UnscaledNow - pausaAbreT, k = 0.88f + 0.12f * UiPack.EaseOutBack(t / SALTA_PAUSA);
         Gui.Fill(ventana, new Color(0.04f, 0.03f, 0.12f, 0.52f * Calc.Clamp01(t / VELO_PAUSA)));
-        using var salto = Lienzo.Con(Gui.ScaleAbout(en.tarjeta.Center, k, k));
+        using var salto = Lienzo.Con(Gui.ScaleAbout(lugar.tarjeta.Center, k, k));
 
-        using (AjusteHud.Pieza("pausa.tarjeta", en.tarjeta))
-            TarjetaPopup(en.tarjeta, Pausa.Tapa, Idioma.T("hud.pausa.titulo"), UiPack.ICO_PAUSA, Pausa.LetraTitulo, "pausa.icono", 1f, UiPack.Crema);
-        using (AjusteHud.Pieza("pausa.cerrar", en.cruz))
-            if (UiPack.BotonCerrar(en.cruz)) m.pausado = false;
+        using (AjusteHud.Pieza("pausa.tarjeta", lugar.tarjeta))
+            TarjetaPopup(lugar.tarjeta, Pausa.Tapa, Idioma.T("hud.pausa.titulo"), UiPack.ICO_PAUSA, Pausa.LetraTitulo, "pausa.icono", 1f, UiPack.Crema);
+        using (AjusteHud.Pieza("pausa.cerrar", lugar.cruz))
+            if (UiPack.BotonCerrar(lugar.cruz)) m.pausado = false;
 
-        if (BotonDePausa("pausa.reanudar", en.Boton(0), "hud.pausa.reanudar", UiPack.Tono.Verde)) m.pausado = false;
-        if (BotonDePausa("pausa.reintentar", en.Boton(1), "hud.boton.reintentar", UiPack.Tono.Celeste))
+        if (BotonDePausa("pausa.reanudar", lugar.Boton(0), "hud.pausa.reanudar", UiPack.Tono.Verde)) m.pausado = false;
+        if (BotonDePausa("pausa.reintentar", lugar.Boton(1), "hud.boton.reintentar", UiPack.Tono.Celeste))
         {
             m.pausado = false;
             m.Reintentar();
         }
-        if (BotonDePausa("pausa.menu", en.Boton(2), Campania.modoDevastacion ? "hud.boton.menu" : "hud.boton.elegirpueblo", UiPack.Tono.Coral))
+        if (BotonDePausa("pausa.menu", lugar.Boton(2), Campania.modoDevastacion ? "hud.boton.menu" : "hud.boton.elegirpueblo", UiPack.Tono.Coral))
         {
             m.pausado = false;
             m.IrAlMenu();
         }
         bool full = KuvraMain.Grafica == 2;
-        if (BotonDePausa("pausa.graficos", en.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste)) KuvraMain.Grafica = full ? 1 : 2;
+        if (BotonDePausa("pausa.graficos", lugar.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste)) KuvraMain.Grafica = full ? 1 : 2;
 
         if (KuvraMain.EsTactil) return;
-        using (AjusteHud.Pieza("pausa.hint", en.pista))
-            UiPack.PlacaTexto(en.pista, Idioma.T("hud.pausa.tecla"), Pausa.LetraPista, false, -1, 1f, null, 0f);
+        using (AjusteHud.Pieza("pausa.hint", lugar.pista))
+            UiPack.PlacaTexto(lugar.pista, Idioma.T("hud.pausa.tecla"), Pausa.LetraPista, false, -1, 1f, null, 0f);
     }
 
     static bool BotonDePausa(string id, Rect r, string clave, UiPack.Tono tono) => BotonMovible(id, r, Idioma.T(clave), Pausa.LetraBoton, tono);

@@ -1,12 +1,31 @@
 namespace Kuvra;
 
-// Where to go: a round map in landscape, arrows at the edge in portrait.
+// Where to go: a round map of what lies near. An upright screen has arrows instead.
 public partial class HudKuvra
 {
     const float ALCANCE = 80f;           // metres from the storm to the rim
     const float ENTRE_BARRIDOS = 0.3f;   // seconds between two looks at the whole town
     const int MAX_PUNTOS = 24;           // quota dots drawn at once
     const float BORDE = 0.94f;           // where things too far away are pinned, in radii
+
+    static class Mapa
+    {
+        public static readonly Medida
+            //               upright  phone  desktop
+            Lado       = new(0f,      236f,  176f),
+            Margen     = new(0f,      26f,   40f),
+            Norte      = new(0f,      36f,   30f),
+            Calle      = new(0f,      5f,    4f),
+            Yo         = new(0f,      15f,   12f),
+            Presa      = new(0f,      12f,   9f),
+            Casa       = new(0f,      14f,   11f),
+            Prohibido  = new(0f,      18f,   14f),
+            Botin      = new(0f,      32f,   26f),
+            Rival      = new(0f,      22f,   18f);
+
+        public static readonly Talla
+            LetraNorte = new(0,       18,    15);
+    }
 
     static readonly Color[] COL_BLIP = [new(1f, 0.85f, 0.25f), new(0.4f, 0.85f, 1f), new(1f, 0.5f, 0.75f)];
 
@@ -15,10 +34,9 @@ public partial class HudKuvra
     int blipN, prohibN;
     float blipT;
 
-    // The map of this pass.
-    Vector2 radarCentro;
-    float radarRadio;
-    Vector3 radarOjo;
+    Vector2 RadarCentro => en.radar.caja.Center;
+    static float RadarRadio => 0.5f * Mapa.Lado - 13f;
+    static Vector3 RadarOjo => KuvraMain.I!.tornado.Node.Position;
 
     // ── the map ─────────────────────────────────────────────────────────────
     bool HayQueVer(KuvraMain m) => m.tornado.Alive()
@@ -27,74 +45,74 @@ public partial class HudKuvra
     /// <summary>The boss while it races the player for houses.</summary>
     static PamperoNegro? JefeQueCorre(KuvraMain m) => m.boss.Alive() && m.boss.fase == PamperoNegro.F_CARRERA ? m.boss : null;
 
+    void BarrerRadar(KuvraMain m)
+    {
+        if (esVertical || !HayQueVer(m) || (blipT != 0f && Clock.UnscaledNow <= blipT + ENTRE_BARRIDOS)) return;
+        blipT = Clock.UnscaledNow;
+        RefrescarBlips(m);
+    }
+
+    /// <summary>Above the buttons at the lower right.</summary>
+    void UbicarRadar(KuvraMain m)
+    {
+        if (esVertical || !HayQueVer(m)) return;
+        float d = Mapa.Lado;
+        var r = new Rect(anchoV - safeDer - Mapa.Margen - d, MathF.Min(en.soplido.caja.Y, en.rafaga.caja.Y) - 18f - d, d, d);
+        en.radar = tablero.Fijar(new Lugar("radar", r, r.Inset(-8f), r.Union(r.Moved(0f, -0.5f * Mapa.Norte))));
+    }
+
     public void DibujarMinimapa(KuvraMain m)
     {
-        if (esVertical || !Gui.Repainting || !HayQueVer(m)) return;
-        float ahora = Clock.UnscaledNow;
-        if (ahora > blipT + ENTRE_BARRIDOS || blipT == 0f)
-        {
-            blipT = ahora;
-            RefrescarBlips(m);
-        }
-
-        bool movil = apaisadoMovil;
-        float d = movil ? 236f : 176f, x = anchoV - d - safeDer - (KuvraMain.EsTactil ? 26f : 40f);
-        float y = KuvraMain.EsTactil ? AVirtual(ControlTactil.ZonaSoplido(), 0f).Y - 18f - d : YRafagaPC - 18f - d;
-        var r = new Rect(x, y, d, d);
-        Matrix4x4 antes = AjusteHud.Abrir("radar", r.Inset(-8f));
-        radarCentro = r.Center;
-        radarRadio = d * 0.5f - 13f;
-        radarOjo = m.tornado.Node.Position;
-
+        if (!en.radar.Hay || !Gui.Repainting) return;
+        using var _ = en.radar.Abrir();
+        Rect r = en.radar.caja;
+        float d = r.Width;
         if (EstiloHud.FondoVisible("radar"))
         {
             UiPack.DiscoEnergia(r, 1f);
             RectR(r.Inset(10f), EstiloHud.Fondo("radar", UiPack.NavyMapa), d * 0.5f - 10f);
-            Gui.Soft(Rect.Around(r.Center, 0.7f * d, 0.7f * d), new(0.2f, 0.42f, 0.55f, 0.5f), 0.07f * d, d);   // light in the middle of the glass
+            Gui.Soft(Disco(r.Center, 0.7f * d), new(0.2f, 0.42f, 0.55f, 0.5f), 0.07f * d, d);   // light in the middle of the glass
         }
-        DibujarCalles(movil ? 5f : 4f);
-        DibujarBlips(m, movil);
-        Punto(radarCentro, movil ? 18f : 14f, Color.White);
+        DibujarCalles(Mapa.Calle);
+        DibujarBlips(m);
+        Punto(RadarCentro, Mapa.Yo, Color.White);
 
-        float norte = movil ? 36f : 30f;
-        Rect placa = Rect.Around(new(radarCentro.X, y), norte, norte);
-        UiPack.PlacaCrema(placa, 1f, norte * 0.5f);
-        TextoPlano(placa.Moved(0f, -1f), "N", stMedio, UiPack.Teal, movil ? 18 : 15);
-        AjusteHud.Cerrar(antes);
+        Rect placa = Disco(new(r.Center.X, r.Y), Mapa.Norte);
+        UiPack.PlacaCrema(placa, 1f, -1f);
+        TextoPlano(placa.Moved(0f, -1f), "N", stMedio, UiPack.Teal, Mapa.LetraNorte);
     }
 
     /// <summary>The centre lines of the streets as chords of the circle; the map turns, the plate of the north does not.</summary>
     void DibujarCalles(float grosor)
     {
-        Matrix4x4 antes = Gui.Matrix;
+        using var _ = Lienzo.Con(Gui.RotationAbout(RadarCentro, -CamaraKuvra.YAW_MUNDO));
         Color col = Color.White.WithAlpha(0.14f);
-        if (MathF.Abs(CamaraKuvra.YAW_MUNDO) > 0.01f) Gui.Matrix = Gui.RotationAbout(radarCentro, -CamaraKuvra.YAW_MUNDO) * antes;
+        float Cuerda(float aparte) => 2f * RadarRadio * MathF.Sqrt(1f - aparte * aparte);
         foreach (float c in GeneradorPueblo.CallesCoords)
         {
-            float tx = (c - radarOjo.X) / ALCANCE, tz = (c - radarOjo.Z) / ALCANCE;
-            if (MathF.Abs(tx) < 1f) Gui.Fill(Rect.Around(radarCentro + new Vector2(radarRadio * tx, 0f), grosor, 2f * radarRadio * MathF.Sqrt(1f - tx * tx)), col);
-            if (MathF.Abs(tz) < 1f) Gui.Fill(Rect.Around(radarCentro - new Vector2(0f, radarRadio * tz), 2f * radarRadio * MathF.Sqrt(1f - tz * tz), grosor), col);
+            float tx = (c - RadarOjo.X) / ALCANCE, tz = (c - RadarOjo.Z) / ALCANCE;
+            if (MathF.Abs(tx) < 1f) Gui.Fill(Rect.Around(RadarCentro + new Vector2(RadarRadio * tx, 0f), grosor, Cuerda(tx)), col);
+            if (MathF.Abs(tz) < 1f) Gui.Fill(Rect.Around(RadarCentro - new Vector2(0f, RadarRadio * tz), Cuerda(tz), grosor), col);
         }
-        Gui.Matrix = antes;
     }
 
-    void DibujarBlips(KuvraMain m, bool movil)
+    void DibujarBlips(KuvraMain m)
     {
-        float t = Clock.UnscaledNow, pulso = 0.75f + 0.25f * Calc.Sin(5f * t), lado = movil ? 14f : 11f;
+        float t = Clock.UnscaledNow, pulso = 1f + 0.1f * Calc.Sin(5f * t);
+        Vector2 p;
         for (int k = 0, dibujados = 0; k < COL_BLIP.Length; k++)
             for (int i = 0; i < blipN && dibujados < MAX_PUNTOS; i++)
             {
-                if (blipItem[i] % 3 != k || !EnRadar(blipX[i], blipZ[i], false, out Vector2 en)) continue;
-                Punto(en, lado, COL_BLIP[k].WithAlpha(pulso));
+                if (blipItem[i] % 3 != k || !EnRadar(blipX[i], blipZ[i], false, out p)) continue;
+                Punto(p, pulso * Mapa.Presa, COL_BLIP[k]);
                 dibujados++;
             }
 
-        float prohibido = movil ? 20f : 16f;
         for (int i = 0; i < prohibN; i++)
         {
-            if (!EnRadar(prohibX[i], prohibZ[i], false, out Vector2 en)) continue;
-            Punto(en, prohibido, new(0.85f, 0.12f, 0.12f, 0.95f));
-            Gui.Image(Rect.Around(en, 0.72f * prohibido, 0.72f * prohibido), UiPack.T("calavera"));
+            if (!EnRadar(prohibX[i], prohibZ[i], false, out p)) continue;
+            Punto(p, Mapa.Prohibido, new(0.85f, 0.12f, 0.12f));
+            Gui.Image(Disco(p, 0.8f * Mapa.Prohibido), UiPack.T("calavera"));
         }
 
         if (JefeQueCorre(m) is { } jefe)
@@ -102,22 +120,21 @@ public partial class HudKuvra
             foreach (Succionable? presa in jefe.marcadas)
             {
                 if (!presa.Alive() || presa.absorbido) continue;
-                bool dentro = EnRadar(presa.Node.Position, out Vector2 casa);
-                Punto(casa, movil ? 16f : 13f, new(1f, 0.35f, 0.12f, dentro ? pulso : 0.7f * pulso));
+                bool dentro = EnRadar(presa.Node.Position, out p);
+                Punto(p, pulso * Mapa.Casa, new(1f, 0.35f, 0.12f, dentro ? 1f : 0.7f));
             }
-            EnRadar(jefe.Node.Position, out Vector2 suyo);
-            Punto(suyo, movil ? 22f : 17f, new(0.55f, 0.08f, 0.28f, 0.95f));
+            EnRadar(jefe.Node.Position, out p);
+            Punto(p, Mapa.Rival, new(0.55f, 0.08f, 0.28f));
         }
         if (BotinVivo() && m.PosBotin is { } botin)
         {
-            EnRadar(botin, out Vector2 en);
-            float late = Calc.Sin(6f * t);
-            BlipBotin(en.X, en.Y, (movil ? 20f : 16f) * (1f + 0.12f * late), (m.disputaActiva ? 1f : 0.7f) * (0.85f + 0.15f * late));
+            EnRadar(botin, out p);
+            BlipBotin(p.X, p.Y, Mapa.Botin * (m.disputaActiva ? 1.15f + 0.15f * Calc.Sin(6f * t) : 1f), 1f);
         }
         if (m.rival.Alive())
         {
-            EnRadar(m.rival.Node.Position, out Vector2 en);
-            BlipRival(en.X, en.Y, movil ? 22f : 18f, 0.95f);
+            EnRadar(m.rival.Node.Position, out p);
+            BlipRival(p.X, p.Y, Mapa.Rival, 1f);
         }
     }
 
@@ -129,14 +146,14 @@ public partial class HudKuvra
         sy = sin * dx + cos * dz;
     }
 
-    bool EnRadar(Vector3 p, out Vector2 en) => EnRadar(p.X, p.Z, true, out en);
+    bool EnRadar(Vector3 p, out Vector2 punto) => EnRadar(p.X, p.Z, true, out punto);
 
     /// <summary>False for what lies beyond the rim; it may be pinned there.</summary>
-    bool EnRadar(float x, float z, bool clavar, out Vector2 en)
+    bool EnRadar(float x, float z, bool clavar, out Vector2 punto)
     {
-        ARadar((x - radarOjo.X) / ALCANCE, (z - radarOjo.Z) / ALCANCE, out float sx, out float sy);
+        ARadar((x - RadarOjo.X) / ALCANCE, (z - RadarOjo.Z) / ALCANCE, out float sx, out float sy);
         float largo = MathF.Sqrt(sx * sx + sy * sy), k = clavar && largo > 1f ? BORDE / largo : 1f;
-        en = new(radarCentro.X + radarRadio * sx * k, radarCentro.Y - radarRadio * sy * k);
+        punto = new(RadarCentro.X + RadarRadio * sx * k, RadarCentro.Y - RadarRadio * sy * k);
         return largo <= 1f;
     }
 
@@ -183,59 +200,25 @@ public partial class HudKuvra
         return texBlip = t;
     }
 
-    /// <summary>With a dark rim, so that it stands out from streets and glass.</summary>
-    static void Punto(Vector2 en, float lado, Color col)
+    /// <summary>With a dark rim, so that it stands out from streets and glass. Never translucent: yellow over blue is olive.</summary>
+    static void Punto(Vector2 p, float lado, Color col)
     {
-        Gui.Image(Rect.Around(en, lado + 5f, lado + 5f), TexBlip(), new(0.07f, 0.16f, 0.25f, 0.8f * col.A));
-        Gui.Image(Rect.Around(en, lado, lado), TexBlip(), col);
+        RectR(Disco(p, lado + 3f), new(0.04f, 0.1f, 0.18f), lado);
+        RectR(Disco(p, lado), col, lado);
     }
 
-    static void Medalla(float cx, float cy, float d, Color fuera, Color dentro)
+    /// <summary>A star in a white ring: no dot of the quota looks like it.</summary>
+    public static void BlipBotin(float cx, float cy, float d, float alfa)
     {
-        Gui.Image(Rect.Around(new(cx, cy), d, d), TexBlip(), fuera);
-        Gui.Image(Rect.Around(new(cx, cy), 0.68f * d, 0.68f * d), TexBlip(), dentro);
+        using var _ = Lienzo.Tenue(alfa);
+        Punto(new(cx, cy), d, Color.White);
+        RectR(Disco(new(cx, cy), 0.82f * d), COL_DORADO_OSC, d);
+        UiPack.Estrella(Disco(new(cx - 0.03f * d, cy - 0.03f * d), 1.05f * d), true, 1f);
     }
 
-    public static void BlipBotin(float cx, float cy, float d, float alfa) => Medalla(cx, cy, d, COL_DORADO_OSC.WithAlpha(alfa), new(1f, 0.85f, 0.25f, alfa));
-    public static void BlipRival(float cx, float cy, float d, float alfa) => Medalla(cx, cy, d, COL_ROJO.WithAlpha(alfa), new(0.22f, 0.2f, 0.28f, alfa));
-
-    // ── arrows at the edge ──────────────────────────────────────────────────
-    const int SIN_MEDALLA = 0, DE_BOTIN = 1, DE_RIVAL = 2;
-
-    public void DibujarFlechasBorde(KuvraMain m)
+    public static void BlipRival(float cx, float cy, float d, float alfa)
     {
-        if (!Gui.Repainting || Camera.Main is not { } cam) return;
-        Texture tri = Fabrica.TexturaTriangulo();
-        if (BotinVivo() && m.PosBotin is { } botin) FlechaBorde(cam, tri, botin, COL_DORADO, DE_BOTIN);
-        if (m.rival.Alive()) FlechaBorde(cam, tri, m.rival.Node.Position, new(1f, 0.3f, 0.25f), DE_RIVAL);
-    }
-
-    public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, bool botin) => FlechaBorde(cam, tri, pos, col, botin ? DE_BOTIN : DE_RIVAL);
-
-    /// <summary>Points to a place that is not on the screen.</summary>
-    /// <param name="icono">The medal behind its tip.</param>
-    public void FlechaBorde(Camera cam, Texture tri, Vector3 pos, Color col, int icono)
-    {
-        Vector3 v = cam.ToViewport(BentWorld.Bend(pos));
-        if (v.Z >= 0f && v.X is > 0.02f and < 0.98f && v.Y is > 0.02f and < 0.98f) return;
-        var dir = new Vector2(v.X - 0.5f, 0.5f - v.Y) * (v.Z < 0f ? -1f : 1f);   // behind the camera everything comes out mirrored
-        if (dir.Length() < 0.0001f) return;
-        dir = Vector2.Normalize(dir);
-
-        // Where the ray from the middle leaves a box that keeps clear of the panels.
-        float izq = safeIzq + 50f, der = anchoV - 50f - safeDer, arriba = 0.36f * altoV, abajo = altoV - 600f;
-        float kx = MathF.Abs(dir.X) < 0.0001f ? float.MaxValue : (der - izq) * 0.5f / MathF.Abs(dir.X);
-        float ky = MathF.Abs(dir.Y) < 0.0001f ? float.MaxValue : (abajo - arriba) * 0.5f / MathF.Abs(dir.Y);
-        Vector2 punta = new Vector2(izq + der, arriba + abajo) * 0.5f + dir * MathF.Min(kx, ky);
-
-        float s = 72f * (1f + 0.1f * Calc.Sin(6f * Clock.UnscaledNow));
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Gui.RotationAbout(punta, MathF.Atan2(dir.X, -dir.Y) * Calc.DEG) * antes;
-        Gui.Image(Rect.Around(punta + new Vector2(3f, 3f), s, s), tri, new(0.05f, 0.05f, 0.12f, 0.7f * col.A));
-        Gui.Image(Rect.Around(punta, s, s), tri, col);
-        Gui.Matrix = antes;
-        Vector2 medalla = punta - dir * 0.95f * s;
-        if (icono == DE_RIVAL) BlipRival(medalla.X, medalla.Y, 30f, 1f);
-        else if (icono == DE_BOTIN) BlipBotin(medalla.X, medalla.Y, 30f, 1f);
+        RectR(Disco(new(cx, cy), 0.9f * d), COL_ROJO.WithAlpha(alfa), d);
+        RectR(Disco(new(cx, cy), 0.55f * d), new(0.22f, 0.2f, 0.28f, alfa), d);
     }
 }

@@ -14,9 +14,9 @@ public partial class HudKuvra
     {
         p = default;
         if (Camera.Main is not { } cam) return false;
-        Vector3 en = cam.ToScreen(BentWorld.Bend(pos));
-        if (en.Z <= 0f) return false;
-        p = DePixeles(new(en.X, en.Y));
+        Vector3 pixel = cam.ToScreen(BentWorld.Bend(pos));
+        if (pixel.Z <= 0f) return false;
+        p = DePixeles(new(pixel.X, pixel.Y));
         return p.X > -50f && p.X < anchoV + 50f && p.Y > -50f && p.Y < altoV + 50f;
     }
 
@@ -40,11 +40,11 @@ public partial class HudKuvra
         ReadOnlySpan<float> estela = [0.35f, 0.22f, 0.12f];
         for (int k = 1; k <= 3; k++)
             if (lejos * k / 3f is > 0.02f and var f) RectR(Disco(c + dir * d * f, 0.9f * mando), COL_DORADO.WithAlpha(estela[k - 1] * alfa), mando);
-        Vector2 en = c + dir * d * lejos;
+        Vector2 dedo = c + dir * d * lejos;
         mando *= apretado;
-        RectR(Disco(en + new Vector2(4f, 4f), mando), NEGRO_SOMBRA.Con(alfa), mando);
-        RectR(Disco(en, mando), COL_DORADO.WithAlpha(alfa), mando);
-        BordeR(Disco(en, mando), Color.White.WithAlpha(0.8f * alfa), 3f, mando);
+        RectR(Disco(dedo + new Vector2(4f, 4f), mando), NEGRO_SOMBRA.Con(alfa), mando);
+        RectR(Disco(dedo, mando), COL_DORADO.WithAlpha(alfa), mando);
+        BordeR(Disco(dedo, mando), Color.White.WithAlpha(0.8f * alfa), 3f, mando);
     }
 
     public void GlifoTecla(Rect r, string letra, bool apretada, float alfa)
@@ -80,8 +80,7 @@ public partial class HudKuvra
     public void Chevron(Vector2 p, float ang, float lado, Color col, float alfa)
     {
         Texture tri = Fabrica.TexturaTriangulo();
-        Matrix4x4 antes = Gui.Matrix;
-        Gui.Matrix = Gui.RotationAbout(p, ang) * antes;
+        using var _ = Lienzo.Con(Gui.RotationAbout(p, ang));
         Rect r = Rect.Around(p, lado, lado);
         Color borde = COL_NAVY.WithAlpha(0.85f * alfa);
         Gui.Image(r.Moved(-3f, -3f), tri, borde);
@@ -89,7 +88,6 @@ public partial class HudKuvra
         Gui.Image(r.Moved(-3f, 3f), tri, borde);
         Gui.Image(r.Moved(3f, 3f), tri, borde);
         Gui.Image(r, tri, col.WithAlpha(alfa));
-        Gui.Matrix = antes;
     }
 
     /// <summary>A frame that beats around a panel, with a knob at each corner.</summary>
@@ -106,28 +104,50 @@ public partial class HudKuvra
         RectR(Disco(new(marco.Right, marco.Bottom), 12f), punto, 3f);
     }
 
+    // ── the thing that a lesson is about ────────────────────────────────────
+    const float MARCADOR_ANCHO = 150f, MARCADOR_ALTO = 100f, MARCADOR_METROS = 32f;
+
+    /// <summary>Above the object while it is on the screen, else at the edge.</summary>
+    void UbicarMarcador(Succionable? s)
+    {
+        if (!s.Alive() || s.absorbido) return;
+        Vector3 pos = s.Node.Position + new Vector3(0f, 0.3f, 0f);
+        if (!ProyectarMundo(pos, out Vector2 pie) || !ventana.Contains(pie))
+        {
+            en.marcador = UbicarFlecha(pos, enAntes.marcador);
+            return;
+        }
+        ProyectarMundo(s.Node.Position + new Vector3(0f, 1.6f, 0f), out Vector2 arriba);
+        Rect encima = Rect.Around(new(arriba.X, arriba.Y - 18f - 0.5f * MARCADOR_ALTO), MARCADOR_ANCHO, MARCADOR_ALTO);
+        en.marcador = new(tablero.Acomodar(encima, enAntes.marcador.caja), pie, aLaVista: true);
+        tablero.Fijar(Rect.Between(arriba, pie).Inset(-30f));   // no words on the thing itself
+    }
+
     /// <summary>Rings an object of the town and says how far it is; out of sight, an arrow points to it.</summary>
     /// <param name="rojo">It is forbidden.</param>
     public void DibujarMarcadorMundo(KuvraMain m, Succionable? s, bool rojo, float alfa)
     {
-        if (!Gui.Repainting || !s.Alive() || s.absorbido || Camera.Main is not { } cam) return;
-        float t = Clock.UnscaledNow;
+        Senal senal = en.marcador;
+        if (!Gui.Repainting || senal.caja.IsEmpty || !s.Alive() || Camera.Main is not { } cam) return;
         Color col = (rojo ? COL_ROJO : Color.White).WithAlpha(alfa);
-        Vector3 pos = s.Node.Position;
-        if (!ProyectarMundo(pos + new Vector3(0f, 0.3f, 0f), out Vector2 pie))
+        if (!senal.aLaVista)
         {
-            FlechaBorde(cam, Fabrica.TexturaTriangulo(), pos, col, SIN_MEDALLA);
+            FlechaBorde(senal, col, SIN_MEDALLA);
             return;
         }
-        AnilloPulso2D(pie, Calc.Clamp(1500f / MathF.Max(Vector3.Distance(cam.Node.Position, pos), 1f), 40f, 130f), t, col);
+        Piezas.Anotar("marcador", senal.caja, senal.Rumbo);
+        float t = Clock.UnscaledNow;
+        Vector3 pos = s.Node.Position;
+        AnilloPulso2D(senal.meta, Calc.Clamp(1500f / MathF.Max(Vector3.Distance(cam.Node.Position, pos), 1f), 40f, 130f), t, col);
 
-        ProyectarMundo(pos + new Vector3(0f, 1.6f, 0f), out Vector2 arriba);
-        float y = arriba.Y - 90f + 10f * Calc.Sin(6f * Calc.PI * t);
-        Chevron(new(arriba.X, y), 180f, 56f, col, alfa);
+        // The chevron stands on the object's side of the metres.
+        float lado = senal.Rumbo.Y < 0f ? -1f : 1f;
+        Vector2 punta = senal.caja.Center + new Vector2(0f, lado * 18f), rumbo = (senal.meta - punta).Unit();
+        Chevron(punta + rumbo * 6f * Calc.Sin(6f * Calc.PI * t), Grados(rumbo), 56f, col, alfa);
         if (!m.tornado.Alive()) return;
         int metros = Calc.Round(Vector3.Distance(m.tornado.Node.Position, pos));
         if (distTxt.Viejo(metros)) distTxt.Txt = Idioma.F("tut2.dist", metros);
-        var cartel = new Rect(arriba.X - 75f, y + 30f, 150f, 32f);
+        Rect cartel = Rect.Around(senal.caja.Center - new Vector2(0f, lado * 0.5f * (MARCADOR_ALTO - MARCADOR_METROS)), MARCADOR_ANCHO, MARCADOR_METROS);
         UiPack.CapsulaTeal(cartel, alfa);
         TextoPlano(cartel, distTxt.Txt, stMedio, UiPack.Crema.WithAlpha(alfa), 20);
     }

@@ -10,10 +10,6 @@ public partial class HudKuvra
     string? fuente, fuenteCJK;           // asset paths; none when the asset is missing
     int fuenteVersion = -1;
 
-    /// <summary>The last width measured for a text, and the size it was asked for.</summary>
-    readonly record struct MedTxt(int tam, float w);
-    static readonly Dictionary<string, MedTxt> medCache = new(64);
-
     static readonly Color SOMBRA_TEXTO = new(0.05f, 0.05f, 0.12f, 0.85f);
 
     // ── styles and fonts ────────────────────────────────────────────────────
@@ -67,12 +63,13 @@ public partial class HudKuvra
     public float AnchoTexto(string txt, int tam)
     {
         if (string.IsNullOrEmpty(txt)) return 0f;
-        if (medCache.TryGetValue(txt, out var medido) && medido.tam == tam) return medido.w;
         stMedio.Size = TamFuente(Fz(tam));
-        float w = Gui.Measure(txt, stMedio);
-        medCache[txt] = new(tam, w);
-        return w;
+        return Gui.Measure(txt, stMedio);
     }
+
+    /// <summary>A label leaves air in its box. This is the box in which it may fill the whole of a measured place.</summary>
+    static Rect Holgado(Rect r) => Rect.Around(r.Center, (r.Width + 2f) / UiPack.AIRE, r.Height);
+    static Rect HolgadoADerecha(Rect r) => Holgado(r) with { X = r.Right - Holgado(r).Width };
 
     /// <summary>Length of a text for plates that are made by it, in Latin letters: a Chinese sign is as wide as nearly two.</summary>
     static float Letras(string txt)

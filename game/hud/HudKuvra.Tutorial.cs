@@ -3,205 +3,104 @@ namespace Kuvra;
 // The tutorial's face: a pill with a tail beside what it is about, and a signal on the thing itself.
 public partial class HudKuvra
 {
-    enum Colita { Ninguna, Abajo, Arriba, Derecha, Izquierda }
-
     static readonly Color CORAL_PILDORA = UiPack.Coral.WithAlpha(0.95f);
 
-    int TamPildora => Segun(52, 36, 30);
-    float AltoPildora => Segun(96f, 84f, 64f);
-
-    static bool Presente(Rect r) => r.Width > 1f;
-
-    public void DibujarTutorial(KuvraMain m)
+    static class Leccion
     {
-        BotonSaltarTut(m);
-        FestejarCuota();
-        bool hayToast = TutorialKuvra.ToastT > 0f && !string.IsNullOrEmpty(TutorialKuvra.Toast);
-        if (TutorialKuvra.HayPaso && TutorialKuvra.Activo is { } paso) DibujarPaso(m, paso, hayToast);
-        else
-        {
-            TutorialKuvra.PildoraPx = default;
-            if (hayToast) DibujarToast();
-        }
+        public static readonly Medida
+            //                upright  phone  desktop
+            Alto        = new(96f,     84f,   64f),
+            Altura      = new(0.38f,   0.455f, 0.455f),  // share of the canvas above the foot of a pill about the storm
+            Halo        = new(18f,     14f,   10f),
+            Fantasma    = new(1.4f,    1.2f,  1.2f),     // size of the thumb that shows how
+            SaltarY     = new(240f,    113f,  113f),     // upright below the strength bar
+            SaltarAncho = new(300f,    260f,  206f),
+            SaltarAlto  = new(96f,     84f,   48f),
+            PuntoAncho  = new(52f,     46f,   36f),
+            PuntoAlto   = new(14f,     12f,   10f);
+
+        public static readonly Talla
+            Letra       = new(52,      36,    30),
+            LetraSaltar = new(30,      26,    18);
     }
 
-    /// <summary>A short remark that belongs to no step.</summary>
-    void DibujarToast()
+    const float COLA = 20f;              // how far a pill's tail reaches
+
+    /// <summary>The pill of this pass. The default is none.</summary>
+    /// <param name="todo">With the count below it.</param>
+    /// <param name="ancla">What its tail points at; empty for no tail.</param>
+    readonly record struct Pildorita(string txt, int tam, Rect todo, Rect ancla)
     {
-        float w = AnchoPildora(TutorialKuvra.Toast, TamPildora);
-        var r = new Rect(anchoV * 0.5f - w * 0.5f + Sacudida(Clock.UnscaledNow), YPildora, w, AltoPildora);
-        Pildora(TutorialKuvra.Toast, TamPildora, Colita.Abajo, r, CORAL_PILDORA, Calc.Clamp01(TutorialKuvra.ToastT / 0.3f), 1f, COL_PILDORA_TXT);
+        public Rect Caja => todo with { Height = Leccion.Alto };
     }
 
-    void DibujarPaso(KuvraMain m, TutorialKuvra.Def paso, bool hayToast)
+    static TutorialKuvra.Def? Paso => TutorialKuvra.HayPaso ? TutorialKuvra.Activo : null;
+    static bool HayToast => TutorialKuvra.ToastT > 0f && !string.IsNullOrEmpty(TutorialKuvra.Toast);
+    static bool Grita => Paso != null && TutorialKuvra.FaseAct == TutorialKuvra.Fase.Grito && TutorialKuvra.Grito != null;
+    static string? Progreso => Paso?.id == "n1.crecer" && !Grita ? TutorialKuvra.ProgTxt : null;
+    static bool PrimerPueblo => Campania.actual == 0 && !Campania.modoDevastacion;
+
+    // ── places ──────────────────────────────────────────────────────────────
+    void UbicarTutorial(KuvraMain m)
     {
-        float ahora = Clock.UnscaledNow, h = AltoPildora;
-        int tam = TamPildora;
-
-        // How the step comes and goes.
-        float t = ahora - TutorialKuvra.FaseDesde, alfa = 1f, esc = 1f;
-        if (TutorialKuvra.FaseAct == TutorialKuvra.Fase.Entrando)
+        TutorialKuvra.PildoraPx = default;
+        if (m.victoria) return;
+        if (Paso != null || (PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo))
         {
-            alfa = Calc.Clamp01(t / 0.1f);
-            esc = 1.3f - 0.3f * UiPack.EaseOutBack(t / 0.26f);
+            float alto = Leccion.SaltarAlto + (PrimerPueblo ? 10f + Leccion.PuntoAlto : 0f);
+            en.saltar = tablero.Acomodar(new Rect(anchoV - safeDer - 24f - Leccion.SaltarAncho, BajoLaPila + Leccion.SaltarY, Leccion.SaltarAncho, alto));
         }
-        else if (TutorialKuvra.FaseAct == TutorialKuvra.Fase.Saliendo)
-        {
-            float u = Calc.Clamp01(4f * t);
-            alfa = 1f - u;
-            esc = 1f - 0.1f * u;
-        }
-
-        // What it says.
-        bool fantasma = TutorialKuvra.FaseAct == TutorialKuvra.Fase.Fantasma, visible = !fantasma;
-        string txt = TutorialKuvra.Texto;
-        Color fondo = paso.ancla == TutorialKuvra.Ancla.Timer ? CORAL_PILDORA
-            : paso.tipo == TutorialKuvra.Tipo.Alerta ? new(0.85f, 0.2f, 0.16f, 0.95f) : UiPack.Teal.WithAlpha(0.94f), tinta = COL_PILDORA_TXT;
-        bool grita = TutorialKuvra.FaseAct == TutorialKuvra.Fase.Grito && TutorialKuvra.Grito != null;
-        if (grita)
-        {
-            txt = TutorialKuvra.Grito!;
-            tam += 14;
-            fondo = UiPack.Amarillo.WithAlpha(0.97f);
-            tinta = UiPack.Teal;
-            esc = 1f + 0.18f * (1f - UiPack.EaseOutBack(t / 0.3f));
-        }
-        else if (hayToast)
-        {
-            txt = TutorialKuvra.Toast;
-            fondo = CORAL_PILDORA;
-            visible = true;
-        }
-
-        float ancho = AnchoPildora(txt, tam);
-        var (x, y, colita) = Senalar(m, paso.ancla, ancho, fantasma ? 0.8f : alfa, ahora);
-        Rect r = Despejado(new(x, y, ancho, h), paso.ancla).Moved(Sacudida(ahora), 0f);
-
-        if (!visible || txt.Length == 0)
-        {
-            TutorialKuvra.PildoraPx = default;
-            return;
-        }
-        Pildora(txt, tam, colita, r, fondo, alfa, esc, tinta);
-        if (TutorialKuvra.ProgTxt is { } prog && paso.id == "n1.crecer" && !grita)
-        {
-            float w = 0.62f * (TamPildora - 6) * Letras(prog) + 44f;
-            var capsula = new Rect(r.Center.X - w * 0.5f, r.Bottom + 10f, w, 0.7f * h);
-            UiPack.CapsulaTeal(capsula, alfa);
-            TextoPlano(capsula, prog, stMedio, COL_PILDORA_TXT.WithAlpha(alfa), TamPildora - 6);
-        }
-        TutorialKuvra.PildoraPx = APixeles(r);
-        if (!KuvraMain.EsTactil && Gui.Button(r)) TutorialKuvra.CerrarPorToque();
+        TutorialKuvra.Ancla ancla = Paso?.ancla ?? TutorialKuvra.Ancla.Ninguna;
+        if (ancla == TutorialKuvra.Ancla.Pad && !KuvraMain.EsTactil) en.teclas = tablero.Acomodar(Rect.Around(RectPadV.Center - new Vector2(0f, 34f), 208f, 132f));
+        UbicarPildora(ancla);
+        if (ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido) UbicarMarcador(TutorialKuvra.ObjMundo);
     }
 
-    /// <summary>Moves the pill off the panels that it would cover, and onto the screen.</summary>
-    Rect Despejado(Rect r, TutorialKuvra.Ancla ancla)
+    void UbicarPildora(TutorialKuvra.Ancla ancla)
     {
-        if (ancla == TutorialKuvra.Ancla.Tornado)
+        string txt = Grita ? TutorialKuvra.Grito!
+            : HayToast ? TutorialKuvra.Toast
+            : Paso != null && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma ? TutorialKuvra.Texto : "";
+        if (txt.Length == 0) return;
+        int tam = Leccion.Letra + (Grita ? 14 : 0);
+        while (tam > MINIMO_TACTIL && AnchoTextoPildora(txt, tam) + 60f > Derecha - Izquierda) tam -= 4;
+
+        float ancho = AnchoTextoPildora(txt, tam) + 60f;
+        var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
+        var todo = new Rect(esquina.X, esquina.Y, ancho, Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f));
+        float cola = COLA - Tablero.AIRE;
+        en.pildora = new(txt, tam, tablero.Acomodar(todo.Inset(-cola), enAntes.pildora.todo).Inset(cola), sobre);
+        if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
+    }
+
+    /// <summary>What a pill is about, and where it would like its upper left corner.</summary>
+    (Rect ancla, Vector2 esquina) JuntoAlAncla(TutorialKuvra.Ancla ancla, float w, float h)
+    {
+        const float LEJOS = 24f;
+        (Rect, Vector2) Encima(Rect r) => (r, new(r.Center.X - 0.5f * w, r.Y - LEJOS - h));
+        (Rect, Vector2) Debajo(Rect r, float lejos = LEJOS) => (r, new(r.Center.X - 0.5f * w, r.Bottom + lejos));
+        (Rect, Vector2) AIzquierda(Rect r) => (r, new(r.X - LEJOS - w, r.Center.Y - 0.5f * h));
+        (Rect, Vector2) ADerecha(Rect r, float lejos) => (r, new(r.Right + lejos, r.Center.Y - 0.5f * h));
+        (Rect, Vector2) DelBoton(Rect r) => esVertical ? Encima(r) : AIzquierda(r);
+
+        (Rect sobre, Vector2) junto = ancla switch
         {
-            if (Tapa(r, RectObjetivoV)) r = r with { Y = RectObjetivoV.Bottom + 20f };
-            if (Tapa(r, RectCuotaV)) r = r with { Y = RectCuotaV.Bottom + 20f };   // in portrait both stand in the middle
-        }
-        if (ancla == TutorialKuvra.Ancla.Terremoto && Tapa(r, RectRafagaV)) r = r with { Y = RectRafagaV.Y - r.Height - 12f };
-        if (Tapa(r, rectAlerta)) r = r with { X = rectAlerta.X - 12f - r.Width };
-        r = r.Moved(0f, SeparacionBajoEnergia(r));
-        return r with { X = MathF.Max(safeIzq + 10f, MathF.Min(r.X, anchoV - safeDer - r.Width - 10f)) };
+            TutorialKuvra.Ancla.Pad when !KuvraMain.EsTactil => Encima(en.teclas),
+            TutorialKuvra.Ancla.Pad => esVertical ? Encima(RectPadV) : ADerecha(RectPadV, 70f),   // the thumb needs some room
+            TutorialKuvra.Ancla.Objetivo => Debajo(RectObjetivoV, 48f),
+            TutorialKuvra.Ancla.Prohibido => Debajo(RectProhibidoV.IsEmpty ? RectObjetivoV : RectProhibidoV),
+            TutorialKuvra.Ancla.Cuota => esVertical ? Debajo(RectCuotaV) : (RectCuotaV, new(RectCuotaV.Right + LEJOS, RectCuotaV.Y + 30f)),
+            TutorialKuvra.Ancla.Timer => esVertical ? Debajo(RectTimerV) : AIzquierda(RectTimerV),   // below it is the button that ends all lessons
+            TutorialKuvra.Ancla.Rafaga => DelBoton(RectRafagaV),
+            TutorialKuvra.Ancla.Terremoto => DelBoton(RectTerremotoV),
+            TutorialKuvra.Ancla.Slot0 => Encima(RectSlot0V),
+            _ => default,
+        };
+        if (!junto.sobre.IsEmpty) return junto;
+        bool deLaTormenta = ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Ninguna;
+        return (deLaTormenta ? en.cara : default, new(0.5f * (anchoV - w), Leccion.Altura * altoV - h));
     }
 
-    static bool Tapa(Rect a, Rect b) => Presente(b) && a.X < b.Right && a.Right > b.X && a.Y < b.Bottom && a.Bottom > b.Y;
-
-    float YPildora => esVertical ? 0.4f * altoV - 130f : 492f - AltoPildora;
-
-    /// <summary>No: thirty wobbles a second, for a moment.</summary>
-    static float Sacudida(float ahora) => TutorialKuvra.SacudidaT <= 0f ? 0f : 4f * Calc.Sin(Calc.TAU * 30f * ahora) * Calc.Clamp01(TutorialKuvra.SacudidaT / 0.4f);
-
-    /// <summary>A tick lands on the quota when the storm has grown.</summary>
-    void FestejarCuota()
-    {
-        if (TutorialKuvra.FestejoTildeT <= 0f || !Presente(RectCuotaV)) return;
-        float h = 1f - TutorialKuvra.FestejoTildeT / 0.8f, s = 72f * UiPack.EaseOutBack(h / 0.3f);
-        UiPack.Tilde(Rect.Around(new(RectCuotaV.Center.X, RectCuotaV.Y - 30f), s, s), h < 0.6f ? 1f : 1f - (h - 0.6f) / 0.4f);
-    }
-
-    // ── what the step is about ──────────────────────────────────────────────
-    /// <summary>Draws the signal on the anchor, and says where the pill goes and where its tail points.</summary>
-    (float x, float y, Colita colita) Senalar(KuvraMain m, TutorialKuvra.Ancla ancla, float w, float a, float ahora)
-    {
-        float h = AltoPildora, centrado = anchoV * 0.5f - w * 0.5f;
-        switch (ancla)
-        {
-            case TutorialKuvra.Ancla.Pad:
-                Vector2 c = Presente(RectPadV) ? RectPadV.Center : new(safeIzq + 300f, altoV - 300f);
-                float radio = Presente(RectPadV) ? RectPadV.Width * 0.5f : 150f;
-                bool tactil = KuvraMain.EsTactil;
-                if (tactil) GlifoJoystickFantasma(c, HaciaObjeto(c), ahora, a, esVertical ? 1.4f : 1.2f);
-                else GlifoWASD(c.X, c.Y, ahora, a);
-                if (apaisadoMovil) return (c.X + radio + 70f, c.Y - h * 0.5f, Colita.Izquierda);   // above the pad is the quota; beside it the thumb needs some room
-                if (esVertical && !tactil) return (c.X - w * 0.5f, c.Y + 56f, Colita.Arriba);   // above the keys stand the announcements
-                float y = c.Y - radio - h - 26f;
-                if (!tactil) y = MathF.Min(MathF.Max(y - 30f, finTags + 4f), c.Y - 124f - h);   // between the tags and the keys
-                return (c.X - w * 0.5f, y, Colita.Abajo);
-
-            case TutorialKuvra.Ancla.Tornado:
-                DibujarMarcadorMundo(m, TutorialKuvra.ObjMundo, false, a);
-                return (centrado, YPildora, Colita.Abajo);
-
-            case TutorialKuvra.Ancla.Objetivo:
-                Rect r = RectObjetivoV;
-                if (!Presente(r)) return (centrado, 160f, Colita.Arriba);
-                DestelloPanel(r, COL_DORADO, ahora, a);
-                Chevron(new(r.Center.X, r.Bottom + 14f + 4f * Calc.Sin(18f * ahora)), 0f, 34f, Color.White, a);
-                return (r.Center.X - w * 0.5f, r.Bottom + 36f, Colita.Arriba);
-
-            case TutorialKuvra.Ancla.Cuota:
-                DibujarMarcadorMundo(m, TutorialKuvra.ObjMundo, false, a);
-                r = RectCuotaV;
-                if (!Presente(r)) return (safeIzq + 240f, 300f, Colita.Ninguna);
-                if (ahora - TutorialKuvra.Desde < 3f) DestelloPanel(r, COL_DORADO, ahora, a);
-                return esVertical ? (r.X, r.Bottom + 24f, Colita.Arriba) : (r.Right + 24f, r.Y + 30f, Colita.Izquierda);
-
-            case TutorialKuvra.Ancla.Timer:
-                r = RectTimerV;
-                if (!Presente(r)) return (anchoV - safeDer - w - 24f, safeTop + 112f, Colita.Arriba);
-                float late = 0.5f + 0.5f * Calc.Sin(6f * ahora);
-                UiPack.HaloBoton(r, (0.55f + 0.45f * late) * a, UiPack.Tono.Coral, 10f + 6f * late);
-                return (r.Right - w, r.Bottom + 18f, Colita.Arriba);
-
-            case TutorialKuvra.Ancla.Rafaga: return SenalarBoton(RectRafagaV, w, a, ahora, false);
-            case TutorialKuvra.Ancla.Terremoto: return SenalarBoton(RectTerremotoV, w, a, ahora, false);
-            case TutorialKuvra.Ancla.Slot0: return SenalarBoton(RectSlot0V, w, a, ahora, true);
-
-            case TutorialKuvra.Ancla.Prohibido:
-                DibujarMarcadorMundo(m, TutorialKuvra.ObjMundo, true, a);
-                if (Presente(RectProhibidoV)) DestelloPanel(RectProhibidoV, COL_ROJO, ahora, a);
-                float bajo = Presente(RectProhibidoV) ? RectProhibidoV.Bottom : Presente(RectObjetivoV) ? RectObjetivoV.Bottom : 178f;
-                return (centrado, bajo + 22f, Colita.Arriba);
-
-            default: return (centrado, YPildora, Colita.Abajo);
-        }
-    }
-
-    (float, float, Colita) SenalarBoton(Rect r, float w, float a, float ahora, bool ranura)
-    {
-        float h = AltoPildora;
-        if (!Presente(r)) return (anchoV - safeDer - w - 40f, altoV - 260f, Colita.Ninguna);
-        float late = 0.5f + 0.5f * Calc.Sin(5f * Calc.PI * ahora);
-        UiPack.HaloBoton(r, (0.55f + 0.45f * late) * a, UiPack.Tono.Dorado, 6f * late + Segun(18f, 14f, 10f));
-        if (KuvraMain.EsTactil)
-        {
-            float u = ahora % 1.2f / 1.2f, d = r.Width * (1f + 0.5f * u);
-            BordeR(Disco(r.Center, d), Color.White.WithAlpha(0.8f * (1f - u) * a), 4f, d);
-        }
-        return ranura ? (r.X, r.Y - h - 24f, Colita.Abajo)
-            : esVertical ? (r.Center.X - w * 0.5f, r.Y - h - 26f, Colita.Abajo)
-            : (r.X - 24f - w, r.Center.Y - h * 0.5f, Colita.Derecha);
-    }
-
-    /// <summary>From the pad to what the step is about, or to the right.</summary>
-    Vector2 HaciaObjeto(Vector2 c) =>
-        TutorialKuvra.ObjMundo is { } s && s.Alive() && ProyectarMundo(s.Node.Position, out Vector2 p) && Vector2.Distance(p, c) > 1f ? Vector2.Normalize(p - c) : Vector2.UnitX;
-
-    // ── the pill ────────────────────────────────────────────────────────────
     /// <summary>Of the text alone, markup not counted.</summary>
     public float AnchoTextoPildora(string txt, int tam)
     {
@@ -209,50 +108,141 @@ public partial class HudKuvra
         return Gui.Measure(txt, stPildora);
     }
 
-    float AnchoPildora(string txt, int tam) => (txt.Length == 0 ? 100f : AnchoTextoPildora(txt, tam)) + 60f;
-
-    void Pildora(string txt, int tam, Colita colita, Rect r, Color fondo, float alfa, float esc, Color colTxt)
+    // ── drawing ─────────────────────────────────────────────────────────────
+    public void DibujarTutorial(KuvraMain m)
     {
-        const float RADIO = 22f, COLA = 24f, SALE = 7.2f;
+        BotonSaltarTut(m);
+        FestejarCuota();
+        if (Paso is { } paso) DibujarPaso(m, paso);
+        else if (HayToast) Pildora(en.pildora, CORAL_PILDORA, Calc.Clamp01(TutorialKuvra.ToastT / 0.3f), 1f, COL_PILDORA_TXT);
+    }
+
+    void DibujarPaso(KuvraMain m, TutorialKuvra.Def paso)
+    {
+        float t = Clock.UnscaledNow - TutorialKuvra.FaseDesde;
+        var (alfa, esc) = TutorialKuvra.FaseAct switch
+        {
+            TutorialKuvra.Fase.Entrando => (Calc.Clamp01(t / 0.1f), 1.3f - 0.3f * UiPack.EaseOutBack(t / 0.26f)),
+            TutorialKuvra.Fase.Grito => (1f, 1f + 0.18f * (1f - UiPack.EaseOutBack(t / 0.3f))),
+            TutorialKuvra.Fase.Saliendo => (1f - Calc.Clamp01(4f * t), 1f - 0.1f * Calc.Clamp01(4f * t)),
+            _ => (1f, 1f),
+        };
+        Senalar(m, paso.ancla, TutorialKuvra.FaseAct == TutorialKuvra.Fase.Fantasma ? 0.8f : alfa, Clock.UnscaledNow);
+        if (en.pildora.todo.IsEmpty) return;
+
+        Color fondo = Grita ? UiPack.Amarillo.WithAlpha(0.97f)
+            : HayToast || paso.ancla == TutorialKuvra.Ancla.Timer ? CORAL_PILDORA
+            : paso.tipo == TutorialKuvra.Tipo.Alerta ? new(0.85f, 0.2f, 0.16f, 0.95f) : UiPack.Teal.WithAlpha(0.94f);
+        Pildora(en.pildora, fondo, alfa, esc, Grita ? UiPack.Teal : COL_PILDORA_TXT);
+        Rect r = en.pildora.Caja;
+        if (Progreso is { } prog)
+        {
+            int tam = Leccion.Letra - 6;
+            float w = MathF.Min(0.62f * tam * Letras(prog) + 44f, r.Width);
+            var capsula = new Rect(r.Center.X - w * 0.5f, r.Bottom + 10f, w, 0.7f * r.Height);
+            UiPack.CapsulaTeal(capsula, alfa);
+            TextoPlano(capsula, prog, stMedio, COL_PILDORA_TXT.WithAlpha(alfa), tam);
+        }
+        if (!KuvraMain.EsTactil && Gui.Button(r)) TutorialKuvra.CerrarPorToque();
+    }
+
+    /// <summary>A tick lands on the quota when the storm has grown.</summary>
+    static void FestejarCuota()
+    {
+        if (TutorialKuvra.FestejoTildeT <= 0f || RectCuotaV.IsEmpty) return;
+        float h = 1f - TutorialKuvra.FestejoTildeT / 0.8f, s = 72f * UiPack.EaseOutBack(h / 0.3f);
+        UiPack.Tilde(Disco(new(RectCuotaV.Right, RectCuotaV.Y + 12f), s), h < 0.6f ? 1f : 1f - (h - 0.6f) / 0.4f);   // above it runs the combo
+    }
+
+    // ── what the step is about ──────────────────────────────────────────────
+    void Senalar(KuvraMain m, TutorialKuvra.Ancla ancla, float a, float ahora)
+    {
+        DibujarMarcadorMundo(m, TutorialKuvra.ObjMundo, ancla == TutorialKuvra.Ancla.Prohibido, a);
+        switch (ancla)
+        {
+            case TutorialKuvra.Ancla.Pad when KuvraMain.EsTactil:
+                GlifoJoystickFantasma(RectPadV.Center, HaciaObjeto(RectPadV.Center), ahora, a, Leccion.Fantasma);
+                break;
+            case TutorialKuvra.Ancla.Pad:
+                Piezas.Anotar("teclas", en.teclas);
+                GlifoWASD(en.teclas.Center.X, en.teclas.Bottom - 32f, ahora, a);
+                break;
+            case TutorialKuvra.Ancla.Objetivo when !RectObjetivoV.IsEmpty:
+                DestelloPanel(RectObjetivoV, COL_DORADO, ahora, a);
+                Chevron(new(RectObjetivoV.Center.X, RectObjetivoV.Bottom + 14f + 4f * Calc.Sin(18f * ahora)), 0f, 34f, Color.White, a);
+                break;
+            case TutorialKuvra.Ancla.Cuota when ahora - TutorialKuvra.Desde < 3f: DestelloPanel(RectCuotaV, COL_DORADO, ahora, a); break;
+            case TutorialKuvra.Ancla.Prohibido: DestelloPanel(RectProhibidoV, COL_ROJO, ahora, a); break;
+            case TutorialKuvra.Ancla.Timer:
+                float late = 0.5f + 0.5f * Calc.Sin(6f * ahora);
+                UiPack.HaloBoton(RectTimerV.Inset(6f), (0.55f + 0.45f * late) * a, UiPack.Tono.Coral, 10f + 4f * late);
+                break;
+            case TutorialKuvra.Ancla.Rafaga: SenalarBoton(RectRafagaV, a, ahora); break;
+            case TutorialKuvra.Ancla.Terremoto: SenalarBoton(RectTerremotoV, a, ahora); break;
+            case TutorialKuvra.Ancla.Slot0: SenalarBoton(RectSlot0V, a, ahora); break;
+        }
+    }
+
+    static void SenalarBoton(Rect r, float a, float ahora)
+    {
+        if (r.IsEmpty) return;
+        float late = 0.5f + 0.5f * Calc.Sin(5f * Calc.PI * ahora);
+        UiPack.HaloBoton(r, (0.55f + 0.45f * late) * a, UiPack.Tono.Dorado, 6f * late + Leccion.Halo);
+        if (!KuvraMain.EsTactil) return;
+        float u = ahora % 1.2f / 1.2f, d = r.Width * (1f + 0.5f * u);
+        BordeR(Disco(r.Center, d), Color.White.WithAlpha(0.8f * (1f - u) * a), 4f, d);
+    }
+
+    /// <summary>From the pad to what the step is about, or to the right.</summary>
+    Vector2 HaciaObjeto(Vector2 c) =>
+        TutorialKuvra.ObjMundo is { } s && s.Alive()
+        && ProyectarMundo(s.Node.Position, out Vector2 p) && Vector2.Distance(p, c) > 1f ? Vector2.Normalize(p - c) : Vector2.UnitX;
+
+    // ── the pill ────────────────────────────────────────────────────────────
+    /// <summary>No: thirty wobbles a second, for a moment.</summary>
+    static float Sacudida => 4f * Calc.Sin(Calc.TAU * 30f * Clock.UnscaledNow) * Calc.Clamp01(TutorialKuvra.SacudidaT / 0.4f);
+
+    void Pildora(in Pildorita p, Color fondo, float alfa, float esc, Color colTxt)
+    {
+        const float RADIO = 22f;
         if (!Gui.Repainting) return;
-        Matrix4x4 antes = Gui.Matrix;
-        if (esc != 1f) Gui.Matrix = Gui.ScaleAbout(r.Center, esc, esc) * antes;
+        Piezas.Anotar("pildora", p.todo);
+        Rect r = p.Caja.Moved(Sacudida, 0f);
+        using var _ = Latido(r, esc);
         Gui.Soft(r.Moved(0f, 8f), new(0.1f, 0.05f, 0.18f, 0.25f * alfa), 7f, RADIO);
         RectR(r.Moved(0f, 5f), new(0.1f, 0.05f, 0.18f, 0.3f * alfa), RADIO);
         RectR(r, fondo.Con(alfa), RADIO);
         BordeR(r, UiPack.OroOscuro.WithAlpha(0.9f * alfa), 3f, RADIO);
-        if (colita != Colita.Ninguna)
-        {
-            var (punta, giro) = colita switch
-            {
-                Colita.Abajo => (new Vector2(r.Center.X, r.Bottom + SALE), 180f),
-                Colita.Arriba => (new Vector2(r.Center.X, r.Y - SALE), 0f),
-                Colita.Derecha => (new Vector2(r.Right + SALE, r.Center.Y), 90f),
-                _ => (new Vector2(r.X - SALE, r.Center.Y), 270f),
-            };
-            Matrix4x4 derecho = Gui.Matrix;
-            Gui.Matrix = Gui.RotationAbout(punta, giro) * derecho;
-            Gui.Image(Rect.Around(punta, COLA, COLA), Fabrica.TexturaTriangulo(), fondo.Con(alfa));
-            Gui.Matrix = derecho;
-        }
-        stPildora.Size = TamFuente(Fz(tam));
-        Gui.Label(new(r.X + 20f, r.Y, r.Width - 40f, r.Height), txt, stPildora, colTxt.Con(alfa));
-        Gui.Matrix = antes;
+        if (!p.ancla.IsEmpty) Colita(r, p.ancla, RADIO, fondo.Con(alfa));
+        stPildora.Size = TamFuente(Fz(p.tam));
+        Gui.Label(r, p.txt, stPildora, colTxt.Con(alfa));
+    }
+
+    /// <summary>On the side that faces the anchor, and as nearly opposite its middle as the round corners allow.</summary>
+    static void Colita(Rect r, Rect ancla, float radio, Color col)
+    {
+        const float LADO = 24f, SALE = 7.2f;
+        float aparteX = MathF.Max(ancla.X - r.Right, r.X - ancla.Right), aparteY = MathF.Max(ancla.Y - r.Bottom, r.Y - ancla.Bottom);
+        Vector2 via = ancla.Center - r.Center, rumbo = aparteX > aparteY ? new(MathF.Sign(via.X), 0f) : new(0f, MathF.Sign(via.Y));
+        Rect recto = r.Inset(radio + 8f);
+        Vector2 punta = Vector2.Clamp(ancla.Center, new(recto.X, recto.Y), new(recto.Right, recto.Bottom));
+        if (rumbo.X != 0f) punta.X = r.Center.X + rumbo.X * (0.5f * r.Width + SALE);
+        else punta.Y = r.Center.Y + rumbo.Y * (0.5f * r.Height + SALE);
+
+        Piezas.Anotar("colita", Disco(punta, 1f), rumbo);
+        using (Lienzo.Con(Gui.RotationAbout(punta, Grados(rumbo)))) Gui.Image(Disco(punta, LADO), Fabrica.TexturaTriangulo(), col);
     }
 
     // ── the way out ─────────────────────────────────────────────────────────
     public void BotonSaltarTut(KuvraMain m)
     {
-        bool primero = Campania.actual == 0 && !Campania.modoDevastacion;
-        if (!TutorialKuvra.HayPaso && !(primero && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
-        float w = Segun(300f, 260f, 206f), h = Segun(96f, 84f, 48f);
-        // In portrait beside the quota: above it stand messages and pills.
-        var r = new Rect(anchoV - safeDer - w - 24f, esVertical ? MathF.Max(libreDerecha, YColumnaCuota) : libreDerecha, w, h);
-        if (BotonCandy(r, Idioma.T("tut2.saltar"), Color.White, Segun(30, 26, 18))) TutorialKuvra.SaltarTodo();
-        if (!primero) return;
+        if (en.saltar.IsEmpty) return;
+        Piezas.Anotar("saltar", en.saltar);
+        if (BotonCandy(en.saltar with { Height = Leccion.SaltarAlto }, Idioma.T("tut2.saltar"), Color.White, Leccion.LetraSaltar)) TutorialKuvra.SaltarTodo();
+        if (!PrimerPueblo) return;
 
         // The first lesson as a row of dots.
-        float punto = Segun(52f, 46f, 36f), alto = Segun(14f, 12f, 10f);
+        float punto = Leccion.PuntoAncho, alto = Leccion.PuntoAlto;
         int n = TutorialKuvra.CADENA_N1.Length;
         for (int i = 0; i < n; i++)
         {
@@ -262,7 +252,7 @@ public partial class HudKuvra
                 1 => COL_DORADO.WithAlpha(0.6f + 0.4f * MathF.Abs(Calc.Sin(4f * Clock.UnscaledNow))),
                 _ => Color.White.WithAlpha(0.28f),
             };
-            RectR(new(r.Right - (n - i) * punto - (n - 1 - i) * 6f, r.Bottom + 10f, punto, alto), col, alto * 0.5f);
+            RectR(new(en.saltar.Right - (n - i) * punto - (n - 1 - i) * 6f, en.saltar.Bottom - alto, punto, alto), col, alto * 0.5f);
         }
     }
 }

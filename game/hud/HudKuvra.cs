@@ -20,10 +20,6 @@ public partial class HudKuvra : Behaviour
     /// <summary>As far from the left edge as from the right.</summary>
     Rect Centrado(float y, float ancho, float alto) => new((anchoV - ancho) * 0.5f, y, ancho, alto);
 
-    /// <summary>The value for the layout in use.</summary>
-    float Segun(float vertical, float movil, float pc) => esVertical ? vertical : apaisadoMovil ? movil : pc;
-    int Segun(int vertical, int movil, int pc) => esVertical ? vertical : apaisadoMovil ? movil : pc;
-
     // ── which screen ────────────────────────────────────────────────────────
     public int pantallaMenu;                // 0 cover, 1 level grid, 3 skins workshop
     int pantallaAnimada = -1;
@@ -48,7 +44,6 @@ public partial class HudKuvra : Behaviour
     /// <summary>"0" to "60".</summary>
     public static readonly string[] NUMS = [.. Enumerable.Range(0, 61).Select(n => n.ToString())];
 
-    int idiomaVerCache = -1;
 
     /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
     public static string ConPuntos(int n) => Campania.Miles(n);
@@ -70,7 +65,6 @@ public partial class HudKuvra : Behaviour
         if (KuvraMain.I is not { } m) return;
         PrepararEstilos();
         AplicarFuenteIdioma();
-        if (idiomaVerCache != Idioma.Version) InvalidarCachesIdioma();
         TenderLienzo(m.estado == KuvraMain.Estado.Juego ? Lienzo.Ventana : Lienzo.Escenario);
         AvisoYaw();
         AjusteHud.Layout(esVertical, apaisadoMovil);
@@ -140,12 +134,4 @@ public partial class HudKuvra : Behaviour
 
     /// <summary>The way back.</summary>
     Rect APixeles(Rect r) => new(r.X * escala, Screen.Height - r.Bottom * escala, r.Width * escala, r.Height * escala);
-
-    // ── forgetting ──────────────────────────────────────────────────────────
-    /// <summary>Every finished text is built anew in the language of now. Also runs before the first pass of each scene.</summary>
-    public void InvalidarCachesIdioma()
-    {
-        idiomaVerCache = Idioma.Version;
-        medCache.Clear();
-    }
 }

@@ -7,14 +7,15 @@ namespace Kuvra;
 public static class Piezas
 {
     /// <param name="caja">Screen pixels from the top left.</param>
-    public readonly record struct Vista(string id, Rect caja);
+    /// <param name="rumbo">Where it points, if it does.</param>
+    public readonly record struct Vista(string id, Rect caja, Vector2 rumbo = default);
 
     /// <summary>Each repaint adds its pieces while there is a list.</summary>
     public static List<Vista>? Anotadas;
 
     /// <param name="r">In the transform in force. An empty one is no piece.</param>
-    public static void Anotar(string id, Rect r)
+    public static void Anotar(string id, Rect r, Vector2 rumbo = default)
     {
-        if (Anotadas != null && Gui.Repainting && !r.IsEmpty) Anotadas.Add(new(id, Gui.ToPixels(r)));
+        if (Anotadas != null && Gui.Repainting && !r.IsEmpty) Anotadas.Add(new(id, Gui.ToPixels(r), rumbo));
     }
 }

@@ -8,6 +8,7 @@ public static partial class UiPack
     internal const float PATCH_CREMA = 150f;
 
     static void RectR(Rect r, Color col, float radio) => Gui.Fill(r, col, radio);
+    static void RectRArriba(Rect r, Color col, float radio) => Gui.Fill(r, col, new Vector4(radio, radio, 0f, 0f));
     static void BordeR(Rect r, Color col, float grosor, float radio) => Gui.Outline(r, col, grosor, radio);
 
     internal static Color Con(this Color col, float alfa) => col.WithAlpha(col.A * alfa);
@@ -32,16 +33,19 @@ public static partial class UiPack
     /// <summary>Face of all cards and buttons, without its shadow.</summary>
     static void CartaCrema(Rect r, Color tinte)
     {
-        if (r.Width <= 0f || r.Height <= 0f) return;
-        if (Pulido(ref panelCartoon, "panel_cartoon") is not { } t)
-        {
-            CartaDibujada(r, tinte);
-            return;
-        }
+        if (RecursoEnergia(ref panelCartoon, "panel_cartoon") is { } t) NueveEnergia(t, r, UV_CREMA, tinte, PATCH_CREMA);
+        else if (!r.IsEmpty) CartaDibujada(r, tinte);
+    }
+
+    /// <summary>A part of an atlas as a frame.</summary>
+    /// <param name="patchTexeles">What a corner takes of the atlas.</param>
+    static void NueveEnergia(Texture t, Rect r, Rect uv, Color tinte, float patchTexeles)
+    {
+        if (r.IsEmpty) return;
         var patch = new Vector2(
-            MathF.Min(PATCH_CREMA / MathF.Max(UV_CREMA.Width * t.Width, 1f), 0.5f),
-            MathF.Min(PATCH_CREMA / MathF.Max(UV_CREMA.Height * t.Height, 1f), 0.5f));
-        Gui.NineSlice(EnPixeles(r), t, UV_CREMA, patch, BordeNueve(r), tinte);
+            MathF.Min(patchTexeles / MathF.Max(uv.Width * t.Width, 1f), 0.5f),
+            MathF.Min(patchTexeles / MathF.Max(uv.Height * t.Height, 1f), 0.5f));
+        Gui.NineSlice(EnPixeles(r), t, uv, patch, BordeNueve(r), tinte);
     }
 
     /// <summary>The same card from plain shapes: a rim, the side of the tile below its face, the face, and light along its top.</summary>

@@ -18,7 +18,7 @@ public static partial class UiPack
 
     static void IconoCartoonTinte(Rect r, int index, Color tinte)
     {
-        if (!Gui.Repainting || Pulido(ref atlasCartoon, "iconos_cartoon") is not { } t) return;
+        if (!Gui.Repainting || RecursoEnergia(ref atlasCartoon, "iconos_cartoon") is not { } t) return;
         float e = 1.5f / MathF.Max(t.Width, 1f);   // keeps the neighbours out
         Gui.ImagePart(Cuadrado(r), t, new(0.25f * (index % 4) + e, 0.25f * (3 - index / 4) + e, 0.25f - 2f * e, 0.25f - 2f * e), tinte);
     }
@@ -47,7 +47,7 @@ public static partial class UiPack
     public static void Estrella(Rect r, bool llena, float alfa)
     {
         if (llena) IconoCartoon(r, ICO_ESTRELLA, alfa);
-        else if (Gui.Repainting) DibIcono(Pulido(ref estrellaHueca, "estrella_hueca"), r, alfa);
+        else if (Gui.Repainting) DibIcono(RecursoEnergia(ref estrellaHueca, "estrella_hueca"), r, alfa);
     }
 
     // ── pictures of the skin: nothing is drawn when one is missing ──────────

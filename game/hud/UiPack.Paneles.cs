@@ -16,11 +16,16 @@ public static partial class UiPack
     public static void CabeceraTeal(Rect r, float alfa, float radio, bool soloArriba)
     {
         if (radio < 0f) radio = MathF.Min(0.34f * r.Height, 22f);
-        var esquinas = soloArriba ? new Vector4(radio, radio, 0f, 0f) : new Vector4(radio);
         float labio = MathF.Min(0.12f * r.Height, 6f);
+        void Capa(Rect parte, Color col)
+        {
+            if (soloArriba) RectRArriba(parte, col.WithAlpha(alfa), radio);
+            else RectR(parte, col.WithAlpha(alfa), radio);
+        }
+
         // The dark lip is the lid itself, seen below its lighter face: it follows the round corners.
-        Gui.Fill(r, Color.Lerp(Teal, TealOscuro, 0.75f).WithAlpha(alfa), esquinas);
-        Gui.Fill(r with { Height = r.Height - labio }, Teal.WithAlpha(alfa), esquinas);
+        Capa(r, Color.Lerp(Teal, TealOscuro, 0.75f));
+        Capa(r with { Height = r.Height - labio }, Teal);
         Brillo(new(r.X + 0.6f * radio, r.Y + 3f, r.Width - 1.2f * radio, 0.42f * r.Height), 0.13f * alfa, 0.7f * radio);
     }
 

@@ -3,7 +3,7 @@ namespace Kuvra;
 // Text that fits its plate, ink that can be read on it, and the two curves of all animations.
 public static partial class UiPack
 {
-    const float AIRE = 0.86f;            // share of a box that its text may take
+    internal const float AIRE = 0.86f;   // share of a box that its text may take
     const int TEXTOS_MEDIDOS = 2000;     // numbers make ever new texts
 
     /// <summary>Serves every label of the kit. Each sets size and colour just before it draws.</summary>

@@ -64,6 +64,6 @@ public static partial class UiPack
     // The pictures of the cartoon look. They may be registered after the first screen, so a miss asks again.
     static Texture? panelCartoon, atlasCartoon, estrellaHueca;
 
-    static Texture? Pulido(ref Texture? ranura, string nombre) =>
+    static Texture? RecursoEnergia(ref Texture? ranura, string nombre) =>
         ranura.Alive() ? ranura : ranura = Assets.Load<Texture>(RUTA_PULIDO + nombre);
 }

@@ -1,0 +1,68 @@
+namespace Kuvra;
+
+// Arrows at the edge of the screen, towards what lies beyond it.
+public partial class HudKuvra
+{
+    const int SIN_MEDALLA = 0, DE_BOTIN = 1, DE_RIVAL = 2;
+    const float LADO_FLECHA = 64f, LADO_MEDALLA = 40f;
+    const float LUGAR_FLECHA = 112f;     // the square in which arrow and medal turn
+
+    /// <summary>Something that points. The default is not up.</summary>
+    /// <param name="meta">What it points at, on the canvas or beyond it.</param>
+    readonly record struct Senal(Rect caja, Vector2 meta, bool aLaVista = false)
+    {
+        public Vector2 Rumbo => (meta - caja.Center).Unit();
+    }
+
+    /// <summary>Degrees, clockwise from straight up.</summary>
+    static float Grados(Vector2 rumbo) => MathF.Atan2(rumbo.X, -rumbo.Y) * Calc.DEG;
+
+    /// <summary>An upright screen has no radar.</summary>
+    void UbicarFlechas(KuvraMain m)
+    {
+        if (!esVertical) return;
+        if (BotinVivo() && m.PosBotin is { } botin) en.flechaBotin = UbicarFlecha(botin, enAntes.flechaBotin);
+        if (m.rival.Alive()) en.flechaRival = UbicarFlecha(m.rival.Node.Position, enAntes.flechaRival);
+    }
+
+    /// <summary>Where the way from the middle to a place leaves the screen. None for a place that is on it.</summary>
+    Senal UbicarFlecha(Vector3 pos, Senal antes)
+    {
+        if (Camera.Main is not { } cam) return default;
+        Vector3 pixel = cam.ToScreen(BentWorld.Bend(pos));
+        Vector2 centro = ventana.Center, meta = DePixeles(new(pixel.X, pixel.Y));
+        if (pixel.Z > 0f && ventana.Contains(meta)) return default;
+        if (pixel.Z <= 0f) meta = centro - (meta - centro).Unit() * 10f * altoV;   // behind the camera everything comes out mirrored
+
+        Vector2 via = Vector2.Abs(meta - centro);
+        if (!(via.Length() > 1f && float.IsFinite(via.Length()))) return default;
+        Vector2 borde = centro + (meta - centro) * MathF.Min(centro.X / via.X, centro.Y / via.Y);
+        return new(tablero.Acomodar(Disco(borde, LUGAR_FLECHA), antes.caja), meta);
+    }
+
+    void DibujarFlechasBorde()
+    {
+        FlechaBorde(en.flechaBotin, COL_DORADO, DE_BOTIN);
+        FlechaBorde(en.flechaRival, new(1f, 0.3f, 0.25f), DE_RIVAL);
+    }
+
+    /// <param name="icono">The medal behind its tip.</param>
+    void FlechaBorde(Senal flecha, Color col, int icono)
+    {
+        if (flecha.caja.IsEmpty) return;
+        Piezas.Anotar("flecha", flecha.caja, flecha.Rumbo);
+        Vector2 medalla = flecha.caja.Center - flecha.Rumbo * 0.5f * (LUGAR_FLECHA - LADO_MEDALLA);
+        float late = Calc.Sin(6f * Clock.UnscaledNow);
+        // A bare triangle has three tips: the shaft or the medal tells which one is meant.
+        if (icono == SIN_MEDALLA)
+            using (Lienzo.Con(Gui.RotationAbout(flecha.caja.Center, Grados(flecha.Rumbo))))
+            {
+                Rect asta = Rect.Around(flecha.caja.Center + new Vector2(0f, 22f - 4f * late), 22f, 52f);
+                RectR(asta.Inset(-4f), COL_NAVY.WithAlpha(0.85f * col.A), 9f);
+                RectR(asta, col, 6f);
+            }
+        Chevron(flecha.caja.Center + flecha.Rumbo * (18f + 4f * late), Grados(flecha.Rumbo), LADO_FLECHA, col, col.A);
+        if (icono == DE_RIVAL) BlipRival(medalla.X, medalla.Y, LADO_MEDALLA, 1f);
+        else if (icono == DE_BOTIN) BlipBotin(medalla.X, medalla.Y, LADO_MEDALLA, 1f);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Kuvra;
+
+// The bonus mission: a plate below the stack, or at the foot of the screen when it would be in the way there.
+public partial class HudKuvra
+{
+    static class Bonus
+    {
+        public static readonly Medida
+            //                  upright  phone  desktop
+            BajoLaPila    = new(0f,      66f,   50f),    // in a town without a strength bar
+            BajoLaFuerza  = new(20f,     50f,   35f),
+            AnchoMin      = new(720f,    700f,  480f),
+            AnchoMax      = new(1000f,   1000f, 820f),
+            Alto          = new(88f,     86f,   58f),
+            AltoRacha     = new(30f,     34f,   26f),
+            SobreElPie    = new(20f,     24f,   28f);
+
+        public static readonly Talla
+            Letra         = new(30,      30,    24),
+            LetraRacha    = new(26,      28,    20),
+            LetraCumplida = new(34,      36,    30);
+    }
+
+    TextoHecho misionTxt, rachaTxt;
+    bool misionAlPie;                    // for the rest of the match: a plate that keeps changing places is never found
+
+    void UbicarMision(KuvraMain m)
+    {
+        if (m.victoria || !(m.misionActiva || m.misionFlashT > 0f)) return;   // after the win it would only stand still
+        KuvraMain.Mision mision = m.misionActual;
+        if (misionTxt.Viejo(mision.texto, m.misionProgreso))
+            misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
+
+        float alto = Bonus.Alto + (m.misionActiva && m.racha > 1 ? Bonus.AltoRacha : 0f);
+        float ancho = m.misionActiva ? Calc.Clamp(AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto, Bonus.AnchoMin, Bonus.AnchoMax) : Bonus.AnchoMin;
+        Rect r = Centrado(en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila, ancho, alto);
+        misionAlPie |= EstorbaArriba(m, r);
+        en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
+    }
+
+    /// <summary>Below the stack are the storm's hat and, in a fight, its face; and a lesson about the stack needs the place.</summary>
+    bool EstorbaArriba(KuvraMain m, Rect r) =>
+        m.boss.Alive() || (m.tornado.Alive() && m.tornado.sombrero.Alive()) || r.Overlaps(en.cara) || !tablero.Libre(r)
+        || TutorialKuvra.Activo?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido;
+
+    void DibujarMision(KuvraMain m)
+    {
+        if (!en.mision.Hay) return;
+        using var _ = en.mision.Abrir();
+        if (m.misionActiva) PanelMision(m, MathF.Max(m.misionNuevaT / 0.35f, 0f));
+        else MisionCumplida(m.misionFlashT / 1.4f);
+    }
+
+    /// <param name="falta">1 when it is new, 0 when it has arrived.</param>
+    void PanelMision(KuvraMain m, float falta)
+    {
+        using var entra = Lienzo.Tenue(Calc.Clamp01(1f - falta));
+        Rect r = en.mision.caja.Moved(0f, -10f * falta);
+        if (EstiloHud.FondoVisible("bonus")) UiPack.CapsulaTeal(r, 1f);
+        var renglon = new Rect(r.X + 0.45f * Bonus.Alto, r.Y, r.Width - 0.9f * Bonus.Alto, Bonus.Alto);
+        TextoPlano(Holgado(renglon), misionTxt.Txt, stMedio, EstiloHud.Texto("bonus", UiPack.Crema), Bonus.Letra);
+        if (m.racha <= 1) return;
+        if (rachaTxt.Viejo(m.racha)) rachaTxt.Txt = Idioma.F("hud.mision.racha", m.racha);
+        TextoPlano(renglon.Moved(0f, Bonus.AltoRacha + 4f), rachaTxt.Txt, stMedio, UiPack.Amarillo, Bonus.LetraRacha);
+    }
+
+    /// <param name="a">1 at the moment of success, 0 at the end.</param>
+    void MisionCumplida(float a) => Contorno(Holgado(en.mision.caja), Idioma.T("hud.mision.cumplida"), stMedio,
+        UiPack.Amarillo.WithAlpha(a), UiPack.TealOscuro.WithAlpha(0.9f * a), (int)((1f - a) * 10f + Bonus.LetraCumplida));
+}

@@ -1,0 +1,114 @@
+namespace Kuvra;
+
+/// <summary>Where an element of the layout editor stands before the player moves it. The default is an element that is not up.</summary>
+/// <param name="caja">What its drawing is measured from.</param>
+/// <param name="marco">What the editor frames, and scales about.</param>
+/// <param name="visto">What it covers.</param>
+readonly record struct Lugar(string id, Rect caja, Rect marco, Rect visto)
+{
+    public Lugar(string id, Rect caja) : this(id, caja, caja, caja) { }
+
+    public bool Hay => id != null;
+
+    /// <summary>What it covers where the player has put it.</summary>
+    public Rect Ajustado => Hay ? AjusteHud.Ajustado(id, marco, visto) : default;
+
+    public Tramo Abrir() => AjusteHud.Pieza(id, marco, visto);
+    public Lugar Corrido(Vector2 d) => new(id, caja.Moved(d.X, d.Y), marco.Moved(d.X, d.Y), visto.Moved(d.X, d.Y));
+}
+
+/// <summary>
+/// Shares out the room of a screen: first come, first served. Whoever finds its place taken gets the nearest free one, so
+/// no piece needs to know another.
+/// </summary>
+sealed class Tablero
+{
+    public const float AIRE = 8f;        // between a piece that gave way and the one it gave way to
+    const float DE_COSTADO = 1.5f;       // the screen is laid out in columns: a step aside counts more than one up or down
+    const float APEGO = 0.6f;            // how much a piece likes the place that it had; without it, it would flit between two
+
+    readonly List<Lugar> puestos = new(48);
+    readonly List<Rect> ocupado = new(48);
+    Rect borde;
+
+    public void Empezar(Rect dentroDe)
+    {
+        borde = dentroDe;
+        puestos.Clear();
+        ocupado.Clear();
+    }
+
+    // ── the elements of the editor: they know nothing of its changes, so each moves alone ──
+    /// <summary>Takes its place, free or not.</summary>
+    public Lugar Fijar(Lugar lugar)
+    {
+        puestos.Add(lugar);
+        ocupado.Add(lugar.visto);
+        return lugar;
+    }
+
+    public Lugar Acomodar(Lugar lugar, Lugar antes = default) => Fijar(lugar.Corrido(Buscar(lugar.visto, antes.visto).Center - lugar.visto.Center));
+
+    /// <summary>From here on the elements count where the player has put them.</summary>
+    public void Ajustar()
+    {
+        for (int i = 0; i < puestos.Count; i++)
+            if (puestos[i].Hay) ocupado[i] = puestos[i].Ajustado;
+    }
+
+    // ── everything else ─────────────────────────────────────────────────────
+    public Rect Fijar(Rect r) => Fijar(new Lugar(null!, r)).visto;
+
+    /// <param name="antes">Where it stood in the last pass, for a piece that gives way to something that moves.</param>
+    public Rect Acomodar(Rect r, Rect antes = default) => Fijar(Buscar(r, antes));
+
+    // ── free room ───────────────────────────────────────────────────────────
+    public bool Libre(Rect r) => Estorbo(r).IsEmpty;
+
+    /// <summary>The first piece that is in its way; empty without one.</summary>
+    public Rect Estorbo(Rect r)
+    {
+        foreach (Rect o in ocupado)
+            if (r.Overlaps(o)) return o;
+        return default;
+    }
+
+    /// <summary>The free stretch of a row to both sides of x.</summary>
+    public Rect Hueco(float x, float y, float alto)
+    {
+        float desde = borde.X, hasta = borde.Right;
+        foreach (Rect o in ocupado)
+        {
+            if (!o.Overlaps(new(borde.X, y, borde.Width, alto))) continue;
+            if (o.Right <= x) desde = MathF.Max(desde, o.Right + AIRE);
+            else if (o.X >= x) hasta = MathF.Min(hasta, o.X - AIRE);
+        }
+        return new(desde, y, hasta - desde, alto);
+    }
+
+    /// <summary>The nearest free place touches other pieces or the border, so only their edges need trying. With none, it stays.</summary>
+    Rect Buscar(Rect r, Rect antes)
+    {
+        r = r with { X = DentroX(r.X, r), Y = DentroY(r.Y, r) };
+        if (Libre(r)) return r;
+
+        Rect mejor = r;
+        float menor = float.MaxValue;
+        for (int i = -1; i < 2 * ocupado.Count; i++)
+        {
+            float x = i < 0 ? r.X : DentroX(i % 2 == 0 ? ocupado[i / 2].X - AIRE - r.Width : ocupado[i / 2].Right + AIRE, r);
+            for (int j = -1; j < 2 * ocupado.Count && DE_COSTADO * MathF.Abs(x - r.X) < menor; j++)
+            {
+                float y = j < 0 ? r.Y : DentroY(j % 2 == 0 ? ocupado[j / 2].Y - AIRE - r.Height : ocupado[j / 2].Bottom + AIRE, r);
+                Rect otro = r with { X = x, Y = y };
+                float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro));
+                if (cuesta < menor && Libre(otro)) (mejor, menor) = (otro, cuesta);
+            }
+        }
+        return mejor;
+    }
+
+    static float Camino(Rect de, Rect a) => ((a.Center - de.Center) * new Vector2(DE_COSTADO, 1f)).Length();
+    float DentroX(float x, Rect r) => MathF.Max(borde.X, MathF.Min(x, borde.Right - r.Width));
+    float DentroY(float y, Rect r) => MathF.Max(borde.Y, MathF.Min(y, borde.Bottom - r.Height));
+}
