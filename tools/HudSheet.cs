@@ -15,9 +15,7 @@ static class HudSheet
         {
             Calm(m);
             (m.multiplicador, m.comboTimer) = (4, 5f);
-            (m.misionActiva, m.racha, m.misionNuevaT) = (true, 3, 0f);
-            m.misionActual = KuvraMain.MISIONES_TUTORIAL[1];
-            m.misionActual.texto = Idioma.F(m.misionActual.clave, m.misionActual.cantidad);
+            Mission(m);
             (m.calambreT, m.mojadoT, m.disfrazT, m.azucarT) = (3f, 4.5f, 6f, 2f);
             (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
             (m.anuncio, m.anuncioT, m.anuncioDur, m.anuncioPrio) = ("WATCH OUT FOR THE STORM CHASERS", 1f, 2f, true);
@@ -53,8 +51,21 @@ static class HudSheet
             if (PamperoNegro.Vivos.Count == 0) PamperoNegro.Vivos.Add(new Node("boss") { Position = new(0f, 0f, 40f) }.Add<PamperoNegro>());
             (m.boss!.vida, m.boss.vidaFracSuave, m.boss.golpeFlashT, m.boss.fase) = (55f, 0.8f, 0.3f, PamperoNegro.F_DUELO);
         }),
+        new("fight",    10, m => Fight(m)),
+        new("fight in the tour", 3, m => { Campania.modoDevastacion = true; Fight(m); }),
+        new("hat",      4,  m => Hat(m, 2)),
+        new("hat of a cook", 6, m => Hat(m, 9)),
+        new("toast",    4,  m =>
+        {
+            Calm(m);
+            Cards(m);
+            Mission(m);
+            (m.toastPoderT, m.toastPoderTitulo, m.toastPoderDesc) = (2f, HudKuvra.TituloDe("iman"), HudKuvra.DescDe("iman"));
+            (m.anuncio, m.anuncioT, m.anuncioDur, m.anuncioPrio) = ("DISGUISED AS LAUNDRY! NOBODY SEES YOU", 1f, 2f, true);
+            (m.soplidoCooldown, m.tornado.rafagaCD) = (1f, 3f);
+        }),
         new("level 5",  10, m => { Calm(m); m.nivel = 5; }),
-        new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante) = (true, 9f); }),
+        new("ancestral", 3, m => { Calm(m); (m.ancestralActivo, m.ancestralRestante, m.avisoTiempoExtra, m.textoTiempoExtra) = (true, 9f, 1f, "+3s"); }),
         .. TutorialKuvra.DEFS.Select(d => new Moment("step " + d.id, d.ancla == TutorialKuvra.Ancla.Prohibido ? 32 : 3, m => Teach(m, d))),
         new("editor",   2,  m => { Calm(m); AjusteHud.Editando = true; }),
         new("paused",   3,  m => { Calm(m); m.pausado = true; }),
@@ -67,6 +78,31 @@ static class HudSheet
         m.misionActiva = false;
         m.misionCooldown = 99f;
         m.popups.Clear();
+    }
+
+    static void Mission(KuvraMain m)
+    {
+        (m.misionActiva, m.racha, m.misionNuevaT) = (true, 3, 0f);
+        m.misionActual = KuvraMain.MISIONES_TUTORIAL[1];
+        m.misionActual.texto = Idioma.F(m.misionActual.clave, m.misionActual.cantidad);
+    }
+
+    static void Hat(KuvraMain m, int hat)
+    {
+        Calm(m);
+        Mission(m);
+        m.tornado.AplicarSkin(0, 0, hat, 0, 0);
+    }
+
+    /// <summary>A grown storm that runs from a boss towards the viewer: its face is then highest on the screen.</summary>
+    static void Fight(KuvraMain m)
+    {
+        Calm(m);
+        Mission(m);
+        if (m.nivel < 5) m.tornado.SubirNivel(m.nivel = 5);
+        if (PamperoNegro.Vivos.Count == 0) PamperoNegro.Vivos.Add(new Node("boss") { Position = new(0f, 0f, 40f) }.Add<PamperoNegro>());
+        (m.boss!.vida, m.boss.fase, m.azucarT, m.calambreT) = (55f, PamperoNegro.F_DUELO, 2f, 0f);
+        Input.Press(Key.Down);
     }
 
     static void Teach(KuvraMain m, TutorialKuvra.Def step)
@@ -101,10 +137,11 @@ static class HudSheet
     {
         Moment moment = Moments.First(m => m.Name == name);
         Campania.modoDevastacion = AjusteHud.Editando = false;
+        Input.Reset();
         Stage.Load(moment.Town, options.Text("lang", "en"), startAtOnce: true);
         AjusteHud.VistaMovil = options.Has("phone");
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
-        for (int f = 0; f < 60; f++)
+        for (int f = 0; f < (name.StartsWith("fight") ? 180 : 60); f++)
         {
             moment.Every(KuvraMain.I!);
             FrameLoop.Step(Stage.DT, window);

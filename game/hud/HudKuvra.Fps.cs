@@ -5,11 +5,13 @@ public partial class HudKuvra
 {
     const float VENTANA_FPS = 0.5f;      // seconds that are averaged
 
+    static readonly Talla LETRA_YAW = new(40, 34, 34);
+
     public static bool mostrarFps;
 
     float fpsUltimoReal, fpsAcumT, fpsPeorDt, fpsProm, fpsPeorMostrar;
     int fpsAcumN;
-    string fpsTxt = "";
+    TextoHecho fpsTxt, yawTxt;
 
     public void MedirFps()
     {
@@ -26,30 +28,28 @@ public partial class HudKuvra
         fpsPeorMostrar = fpsPeorDt;
         fpsAcumT = fpsPeorDt = 0f;
         fpsAcumN = 0;
-        fpsTxt = "";
+        fpsTxt = default;
+    }
+
+    void UbicarFps()
+    {
+        if (mostrarFps) en.fps = tablero.Fijar(new Lugar("fps", Centrado(altoV - 44f, 460f, 34f)));
     }
 
     public void DibujarFps()
     {
         if (Gui.Repainting) MedirFps();
-        if (fpsTxt.Length == 0)
+        if (fpsTxt.Viejo())
         {
             string ms = fpsProm > 0f ? (1000f / fpsProm).ToString("0.0") : "-";
-            fpsTxt = $"{Calc.Round(fpsProm)} FPS   {ms} ms   peor {fpsPeorMostrar * 1000f:0} ms";
+            fpsTxt.Txt = $"{Calc.Round(fpsProm)} FPS   {ms} ms   peor {fpsPeorMostrar * 1000f:0} ms";
         }
         Color col = fpsProm >= 55f ? new(0.45f, 0.95f, 0.55f) : fpsProm >= 28f ? new(1f, 0.85f, 0.3f) : new(1f, 0.4f, 0.4f);
-        var r = new Rect(anchoV * 0.5f - 230f, altoV - 44f, 460f, 34f);
-        Matrix4x4 antes = AjusteHud.Abrir("fps", r);
-        Color tinte = Gui.Tint;
+        using var _ = en.fps.Abrir();
         Gui.Tint = Color.White;
-        Gui.Fill(r, Color.Black.WithAlpha(0.55f));
-        Sombra(r, fpsTxt, stMedio, col, 22);
-        Gui.Tint = tinte;
-        AjusteHud.Cerrar(antes);
+        Gui.Fill(en.fps.caja, Color.Black.WithAlpha(0.55f));
+        Sombra(en.fps.caja, fpsTxt.Txt, stMedio, col, 22);
     }
-
-    int yawCache = int.MinValue;
-    string yawTxt = "";
 
     public void AvisoYaw()
     {
@@ -57,12 +57,8 @@ public partial class HudKuvra
         if (t <= 0f) return;
         float a = Calc.Clamp01(t / 0.6f), y = 0.14f * altoV;
         int yaw = Calc.Round(CamaraKuvra.YAW_MUNDO);
-        if (yaw != yawCache)
-        {
-            yawCache = yaw;
-            yawTxt = $"VISTA  {yaw}°   (F7 / F8)";
-        }
-        RectR(new(anchoV * 0.5f - 190f, y - 6f, 380f, 62f), new(0.05f, 0.04f, 0.12f, 0.6f * a), 12f);
-        Sombra(new(0f, y, anchoV, 60f), yawTxt, stMedio, new(1f, 0.95f, 0.45f, a), esVertical ? 40 : 34);
+        if (yawTxt.Viejo(yaw)) yawTxt.Txt = $"VISTA  {yaw}°   (F7 / F8)";
+        RectR(Centrado(y - 6f, 380f, 62f), new(0.05f, 0.04f, 0.12f, 0.6f * a), 12f);
+        Sombra(new(0f, y, anchoV, 60f), yawTxt.Txt, stMedio, new(1f, 0.95f, 0.45f, a), LETRA_YAW);
     }
 }

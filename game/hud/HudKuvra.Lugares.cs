@@ -16,7 +16,7 @@ public partial class HudKuvra
         public Lugar objetivo, candado, prohibido, jefe, fuerza, mision;         // the stack at the top
         public Lugar cuota, combo, tags;                                         // the left side
         public Lugar mando, soplido, rafaga, poderes, radar;                     // the foot
-        public Lugar hero;
+        public Lugar hero, fps;
         public float yFuerza;                                                    // what hangs below the stack is measured from here
         public Rect cara;                                                        // the storm's eyes and brows
         public Rect tiempoExtra, ayuda, anuncio, saltar, teclas;
@@ -58,8 +58,8 @@ public partial class HudKuvra
         Rect carril = CarrilDelAnuncio(m);
         UbicarTutorial(m);
         UbicarTiempoExtra(m);
-        UbicarAnuncio(m, carril);
         UbicarAyuda(m);
+        UbicarAnuncio(m, carril);
         UbicarFlechas(m);
         UbicarPopups(m);
     }

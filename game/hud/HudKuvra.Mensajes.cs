@@ -64,7 +64,9 @@ public partial class HudKuvra
         bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > carril.Width && m.anuncio.Contains(' ');   // a little smaller is better than two lines
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;
         float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam), carril.Width);
-        en.anuncio = tablero.Acomodar(Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height), enAntes.anuncio);
+        Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
+        for (int i = 0; i < 3 && !tablero.Cabe(r); i++) r = Rect.Around(r.Center, 0.8f * r.Width, 0.8f * r.Height);   // a crowded phone
+        en.anuncio = tablero.Acomodar(r, enAntes.anuncio);
     }
 
     /// <summary>Broken at the blank nearest to the middle.</summary>

@@ -40,8 +40,9 @@ public partial class HudKuvra
 
     /// <summary>Below the stack are the storm's hat and, in a fight, its face; and a lesson about the stack needs the place.</summary>
     bool EstorbaArriba(KuvraMain m, Rect r) =>
-        m.boss.Alive() || (m.tornado.Alive() && m.tornado.sombrero.Alive()) || r.Overlaps(en.cara) || !tablero.Libre(r)
-        || TutorialKuvra.Activo?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido;
+        m.boss.Alive() || ConSombrero || r.Overlaps(en.cara) || !tablero.Libre(r)
+        || TutorialKuvra.Activo?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido
+        || (esVertical && TutorialKuvra.Activo?.ancla == TutorialKuvra.Ancla.Timer);
 
     void DibujarMision(KuvraMain m)
     {

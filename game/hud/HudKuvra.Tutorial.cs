@@ -45,15 +45,21 @@ public partial class HudKuvra
     {
         TutorialKuvra.PildoraPx = default;
         if (m.victoria) return;
-        if (Paso != null || (PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo))
-        {
-            float alto = Leccion.SaltarAlto + (PrimerPueblo ? 10f + Leccion.PuntoAlto : 0f);
-            en.saltar = tablero.Acomodar(new Rect(anchoV - safeDer - 24f - Leccion.SaltarAncho, BajoLaPila + Leccion.SaltarY, Leccion.SaltarAncho, alto));
-        }
         TutorialKuvra.Ancla ancla = Paso?.ancla ?? TutorialKuvra.Ancla.Ninguna;
-        if (ancla == TutorialKuvra.Ancla.Pad && !KuvraMain.EsTactil) en.teclas = tablero.Acomodar(Rect.Around(RectPadV.Center - new Vector2(0f, 34f), 208f, 132f));
+        bool delReloj = ancla == TutorialKuvra.Ancla.Timer;   // its pill wants the button's place, or its tail would point at the button
+        if (!delReloj) UbicarSaltar(m);
+        if (ancla == TutorialKuvra.Ancla.Pad && !KuvraMain.EsTactil)
+            en.teclas = tablero.Acomodar(Rect.Around(RectPadV.Center - new Vector2(0f, 34f), 208f, 132f));
         UbicarPildora(ancla);
+        if (delReloj) UbicarSaltar(m);
         if (ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido) UbicarMarcador(TutorialKuvra.ObjMundo);
+    }
+
+    void UbicarSaltar(KuvraMain m)
+    {
+        if (Paso == null && !(PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
+        float ancho = Leccion.SaltarAncho, alto = Leccion.SaltarAlto + (PrimerPueblo ? 10f + Leccion.PuntoAlto : 0f);
+        en.saltar = tablero.Acomodar(new Rect(anchoV - safeDer - 24f - ancho, BajoLaPila + Leccion.SaltarY, ancho, alto));
     }
 
     void UbicarPildora(TutorialKuvra.Ancla ancla)
@@ -69,7 +75,7 @@ public partial class HudKuvra
         var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
         var todo = new Rect(esquina.X, esquina.Y, ancho, Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f));
         float cola = COLA - Tablero.AIRE;
-        en.pildora = new(txt, tam, tablero.Acomodar(todo.Inset(-cola), enAntes.pildora.todo).Inset(cola), sobre);
+        en.pildora = new(txt, tam, tablero.Acomodar(todo.Inset(-cola), enAntes.pildora.todo, sobre).Inset(cola), sobre);
         if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
     }
 
@@ -90,7 +96,7 @@ public partial class HudKuvra
             TutorialKuvra.Ancla.Objetivo => Debajo(RectObjetivoV, 48f),
             TutorialKuvra.Ancla.Prohibido => Debajo(RectProhibidoV.IsEmpty ? RectObjetivoV : RectProhibidoV),
             TutorialKuvra.Ancla.Cuota => esVertical ? Debajo(RectCuotaV) : (RectCuotaV, new(RectCuotaV.Right + LEJOS, RectCuotaV.Y + 30f)),
-            TutorialKuvra.Ancla.Timer => esVertical ? Debajo(RectTimerV) : AIzquierda(RectTimerV),   // below it is the button that ends all lessons
+            TutorialKuvra.Ancla.Timer => (RectTimerV, new(RectTimerV.Right - w, RectTimerV.Bottom + LEJOS)),
             TutorialKuvra.Ancla.Rafaga => DelBoton(RectRafagaV),
             TutorialKuvra.Ancla.Terremoto => DelBoton(RectTerremotoV),
             TutorialKuvra.Ancla.Slot0 => Encima(RectSlot0V),

@@ -25,6 +25,7 @@ sealed class Tablero
 {
     public const float AIRE = 8f;        // between a piece that gave way and the one it gave way to
     const float DE_COSTADO = 1.5f;       // the screen is laid out in columns: a step aside counts more than one up or down
+    const float DE_ESQUINA = 400f;       // the way that is as bad as standing diagonally to one's thing
     const float APEGO = 0.6f;            // how much a piece likes the place that it had; without it, it would flit between two
 
     readonly List<Lugar> puestos = new(48);
@@ -60,7 +61,10 @@ sealed class Tablero
     public Rect Fijar(Rect r) => Fijar(new Lugar(null!, r)).visto;
 
     /// <param name="antes">Where it stood in the last pass, for a piece that gives way to something that moves.</param>
-    public Rect Acomodar(Rect r, Rect antes = default) => Fijar(Buscar(r, antes));
+    /// <param name="frenteA">What it would rather stay in a row or a column with.</param>
+    public Rect Acomodar(Rect r, Rect antes = default, Rect frenteA = default) => Fijar(Buscar(r, antes, frenteA));
+
+    public bool Cabe(Rect r) => Libre(Buscar(r, default));
 
     // ── free room ───────────────────────────────────────────────────────────
     public bool Libre(Rect r) => Estorbo(r).IsEmpty;
@@ -87,7 +91,7 @@ sealed class Tablero
     }
 
     /// <summary>The nearest free place touches other pieces or the border, so only their edges need trying. With none, it stays.</summary>
-    Rect Buscar(Rect r, Rect antes)
+    Rect Buscar(Rect r, Rect antes, Rect frenteA = default)
     {
         r = r with { X = DentroX(r.X, r), Y = DentroY(r.Y, r) };
         if (Libre(r)) return r;
@@ -101,13 +105,14 @@ sealed class Tablero
             {
                 float y = j < 0 ? r.Y : DentroY(j % 2 == 0 ? ocupado[j / 2].Y - AIRE - r.Height : ocupado[j / 2].Bottom + AIRE, r);
                 Rect otro = r with { X = x, Y = y };
-                float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro));
+                float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro)) + (Enfrenta(otro, frenteA) ? 0f : DE_ESQUINA);
                 if (cuesta < menor && Libre(otro)) (mejor, menor) = (otro, cuesta);
             }
         }
         return mejor;
     }
 
+    static bool Enfrenta(Rect r, Rect a) => a.IsEmpty || (a.Center.X > r.X && a.Center.X < r.Right) || (a.Center.Y > r.Y && a.Center.Y < r.Bottom);
     static float Camino(Rect de, Rect a) => ((a.Center - de.Center) * new Vector2(DE_COSTADO, 1f)).Length();
     float DentroX(float x, Rect r) => MathF.Max(borde.X, MathF.Min(x, borde.Right - r.Width));
     float DentroY(float y, Rect r) => MathF.Max(borde.Y, MathF.Min(y, borde.Bottom - r.Height));

@@ -8,6 +8,7 @@ public sealed partial class CamaraKuvra
 {
     const float PASO_MAX = 1f / 30f;                      // longest step of the smoothing, seconds
     const float MEZCLA_VEL = 0.7f;                        // from the menu's look into the play's, per second
+    const float POR_EL_SOMBRERO = 5f;                     // degrees that it looks higher, to bring a hat out from behind the panels
 
     // Rise
     const float SUBIDA_TOPE = 22f;                        // metres
@@ -128,6 +129,7 @@ public sealed partial class CamaraKuvra
         float picado = MathF.Max(
             MathF.Atan2(t.Alto - 11.3f * t.E, t.Lejos) * Calc.DEG + 12.96f,
             MathF.Atan2(t.Alto, t.Lejos) * Calc.DEG - 15.12f);
+        if (t.Tornado != null && t.Tornado.sombrero.Alive()) picado -= POR_EL_SOMBRERO;
         float altura = Calc.Clamp((t.Alto - t.Lejos * MathF.Tan(picado * Calc.RAD)) / MathF.Max(t.E, 0.01f), 1.6f, 11.3f);
         float viene = -Vector3.Dot(GiroMundo.Apply(Vector3.UnitZ), velSuave) / (1.5f * t.E + 9f);
         float baja = Calc.Clamp01((viene - 0.15f) / 0.7f);

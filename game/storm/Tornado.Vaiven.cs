@@ -54,7 +54,7 @@ public partial class Tornado
     {
         Anclar(ojos, caraY, SERP_T_CARA);
         Anclar(corona, coronaY, 1f);
-        Anclar(sombrero, SOMBRERO_Y, 1f);
+        Anclar(sombrero, HudKuvra.EnSkins ? SOMBRERO_Y : SOMBRERO_CALADO, 1f);
         if (corona.Alive()) corona.Rotate(0f, 18f * dt, 0f);
 
         faseWobble += BAMBOLEO * dt;

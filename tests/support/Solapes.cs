@@ -41,7 +41,7 @@ sealed class Solapes(float roce, params string[] marcos)
         Rect ventana = new Rect(0f, 0f, Screen.Width, Screen.Height).Inset(-pixeles);
         for (int i = 0; i < piezas.Count; i++)
         {
-            var (id, caja) = piezas[i];
+            var (id, caja, _) = piezas[i];
             if (ventana.Union(caja).Inset(0.1f) is var todo && (todo.Width > ventana.Width || todo.Height > ventana.Height))
                 faltas.Add($"{pantalla}: {Decir(piezas[i])} leaves the window");
             foreach (Piezas.Vista otra in piezas.Take(i))

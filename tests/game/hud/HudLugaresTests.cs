@@ -1,0 +1,221 @@
+using System.Numerics;
+using Xunit;
+using static Kuvra.Tests.PantallaDePrueba;
+
+namespace Kuvra.Tests;
+
+/// <summary>Where the pieces of the play screen stand, in every kind of window.</summary>
+public sealed class HudLugaresTests
+{
+    const float ROCE = 1f;
+
+    static readonly string[] SIEMPRE =
+    [
+        "pausa", "puntos", "timer", "tiempoextra", "rival", "alerta", "objetivo", "objetivos", "duelo", "devastacion", "prohibido", "boss", "fuerza", "bonus",
+        "cuota", "combo", "tags", "poderes", "ayuda", "anuncio", "hero", "popup", "saltar", "pildora", "marcador", "flecha",
+    ];
+
+    /// <summary>A match in which the camera has come to rest.</summary>
+    static PartidaDePrueba Partida(int ancho, int alto, bool telefono, int nivel = 1, int pueblo = 1, bool gira = false)
+    {
+        Pantalla(ancho, alto);
+        AjusteHud.VistaMovil = telefono;
+        var partida = new PartidaDePrueba(nivel, pueblo, devastacion: gira);
+        partida.Avanzar(2f);
+        TutorialKuvra.Abortar();
+        partida.Juego.slots.Add(new() { id = "turbo", teclaTxt = "Q", usos = 3, usosRestantes = 3 });
+        partida.Juego.slots.Add(new() { id = "iman", teclaTxt = "E", cd = 12f });
+        return partida;
+    }
+
+    static void Mision(KuvraMain m)
+    {
+        (m.misionActiva, m.racha, m.misionNuevaT) = (true, 3, 0f);
+        m.misionActual = KuvraMain.MISIONES_TUTORIAL[1];
+        m.misionActual.texto = Idioma.F(m.misionActual.clave, m.misionActual.cantidad);
+    }
+
+    /// <summary>Everything that comes and goes, all at once.</summary>
+    static void Alboroto(KuvraMain m)
+    {
+        Mision(m);
+        (m.puntos, m.alerta, m.multiplicador, m.calambreT, m.mojadoT, m.azucarT) = (69360, 4, 8, 3f, 3f, 3f);
+        (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
+        (m.anuncio, m.anuncioT, m.anuncioDur) = ("DISGUISED AS LAUNDRY! NOBODY SEES YOU", 1f, 2f);
+        (m.toastPoderT, m.toastPoderTitulo, m.toastPoderDesc) = (2f, HudKuvra.TituloDe("iman"), HudKuvra.DescDe("iman"));
+        m.popups.Clear();
+        for (int i = 0; i < 3; i++) m.popups.Add(new() { pos = m.tornado.Node.Position + new Vector3(i, 1f + 2f * i, 0f), txt = "+250", t = 0.3f });
+    }
+
+    static void Leccion(string id, Succionable? sobre = null)
+    {
+        TutorialKuvra.Cargar();
+        TutorialKuvra.Activar(TutorialKuvra.DEFS[TutorialKuvra.Idx(id)]);
+        TutorialKuvra.FaseAct = TutorialKuvra.Fase.Visible;
+        TutorialKuvra.ObjMundo = sobre;
+        if (id == "n1.crecer") TutorialKuvra.SetProgreso("Vecino", 1, 5);
+    }
+
+    static PamperoNegro Jefe() => new Node("boss") { Position = new(0f, 0f, 200f) }.Add<PamperoNegro>();
+    static Vector2 EnPantalla(Vector3 p) => Camera.Main!.ToScreen(BentWorld.Bend(p)) is var s ? new(s.X, Screen.Height - s.Y) : default;
+
+    [Theory, MemberData(nameof(Solapes.Ventanas), MemberType = typeof(Solapes))]
+    public void Nothing_of_the_play_screen_covers_anything_else(int ancho, int alto, bool telefono)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono);
+        KuvraMain m = partida.Juego;
+        var rival = new Node("rival") { Position = new(150f, 0f, -90f) }.Add<TornadoRival>();
+        rival.puntos = 12345;
+        PamperoNegro jefe = Jefe();
+        Succionable[] cosas = [partida.Poner(1, 7f), partida.Poner(1, -90f)];
+        var solapes = new Solapes(ROCE, "colita");
+
+        for (int pueblo = 0; pueblo < Campania.CANT_PUEBLOS; pueblo++)
+        {
+            (Campania.actual, m.anuncioPrio) = (pueblo, pueblo % 2 == 0);
+            Idioma.Cambiar(pueblo % 7);
+            Alboroto(m);
+            bool conJefe = Campania.Actual.objetivo == TipoObjetivo.Obelisco;
+            m.rival = conJefe ? null : rival;
+            for (m.nivel = 1; m.nivel <= 5; m.nivel++)
+            {
+                if (m.nivel == 5 && conJefe) PamperoNegro.Vivos.Add(jefe);
+                solapes.Mirar($"town {pueblo + 1}, level {m.nivel}");
+                PamperoNegro.Vivos.Clear();
+            }
+
+            // What is rare comes with less company.
+            (m.nivel, m.mojadoT, m.azucarT, m.toastPoderT) = (2, 0f, 0f, 0f);
+            foreach (TutorialKuvra.Def paso in TutorialKuvra.DEFS)
+            {
+                bool suyo = paso.id == "n2.prohibido" ? Campania.Actual.prohibidoTipo != null : paso.id == "nx.carta" || pueblo == paso.id[1] - '1';
+                for (int i = 0; suyo && i < (paso.tipoMundo != null ? cosas.Length : 1); i++)
+                {
+                    Leccion(paso.id, cosas[i]);
+                    solapes.Mirar($"town {pueblo + 1}, {paso.id}");
+                }
+            }
+            TutorialKuvra.Abortar();
+            (m.disputaActiva, m.disputaT) = (true, 1f);
+            solapes.Mirar($"town {pueblo + 1}, race for the loot");
+            (m.disputaActiva, m.ancestralActivo) = (false, true);
+            if (conJefe) solapes.Mirar($"town {pueblo + 1}, with the obelisk inside");
+            m.ancestralActivo = false;
+        }
+
+        Campania.modoDevastacion = true;
+        Alboroto(m);
+        PamperoNegro.Vivos.Add(jefe);
+        Assert.DoesNotContain(solapes.Mirar("the tour"), p => p.id == "tiempoextra");   // its clock counts up
+        PamperoNegro.Vivos.Clear();
+        Campania.modoDevastacion = false;
+
+        solapes.NoHayNinguno();
+        Assert.Empty(SIEMPRE.Except(solapes.Vistas));
+    }
+
+    [Theory, MemberData(nameof(Solapes.Ventanas), MemberType = typeof(Solapes))]
+    public void Arrows_keep_to_the_edges_and_tails_point_at_their_thing(int ancho, int alto, bool telefono)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono);
+        Succionable tacho = partida.Poner(1, 0f);
+        var solapes = new Solapes(ROCE, "colita");
+        Rect medio = Rect.Around(new(0.5f * ancho, 0.5f * alto), 0.3f * ancho, 0.4f * alto);
+        int flechas = 0;
+        for (int grados = 0; grados < 360; grados += 15)
+        {
+            Vector3 hacia = Turn.Yaw(grados).Apply(Vector3.UnitZ);   // 0 is up the screen, 90 to its right
+            tacho.Node.Position = partida.Tornado.Node.Position.Flat() + Turn.Yaw(CamaraKuvra.YAW_MUNDO).Apply(60f * hacia);
+            Leccion("n1.aspirar", tacho);
+            Piezas.Vista senal = solapes.Mirar($"{grados} degrees").Single(p => p.id is "flecha" or "marcador");
+            bool delante = Camera.Main!.ToScreen(BentWorld.Bend(tacho.Node.Position)).Z > 0f;
+            Vector2 debido = delante ? (EnPantalla(tacho.Node.Position) - senal.caja.Center).Unit() : new(hacia.X, -hacia.Z);
+            Assert.True(Vector2.Dot(senal.rumbo, debido) > (delante ? 0.97f : 0.7f), $"{grados}: {senal}");
+            if (senal.id == "marcador") continue;
+            flechas++;
+            Assert.False(medio.Overlaps(senal.caja), $"{grados}: {senal}");
+        }
+        Assert.InRange(flechas, 12, 23);
+
+        (string, Func<Rect>)[] colas =
+            [("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV)];
+        foreach (var (id, cosa) in colas)
+        {
+            Mision(partida.Juego);
+            Leccion(id);
+            Piezas.Vista cola = solapes.Mirar(id).Single(p => p.id == "colita");
+            Vector2 desde = cola.caja.Center / Lienzo.Escala;
+            Assert.True(Rect.Between(desde, desde + 400f * cola.rumbo).Inset(-1f).Overlaps(cosa()), $"{id}: {cola}");
+        }
+        solapes.NoHayNinguno();
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, false, false)]
+    [InlineData(1920, 1080, false, true)]
+    [InlineData(2340, 1080, true, false)]
+    [InlineData(2340, 1080, true, true)]
+    [InlineData(1080, 1920, true, false)]
+    public void In_a_boss_fight_nothing_covers_the_eyes(int ancho, int alto, bool telefono, bool gira)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono, nivel: 5, pueblo: 10, gira);
+        Tornado tormenta = partida.Tornado;
+        PamperoNegro jefe = Jefe();
+        tormenta.Node.Position = Turn.Yaw(CamaraKuvra.YAW_MUNDO).Apply(new(0f, 0f, 50f));
+        partida.Avanzar(2f);
+        Input.Press(Key.Down);                       // running towards the viewer, the face is highest on the screen
+        for (int i = 0; i < 12; i++)
+        {
+            partida.Sanar();
+            partida.Avanzar(0.3f);
+            Alboroto(partida.Juego);
+            partida.Juego.calambreT = partida.Juego.mojadoT = 0f;
+            if (!partida.Juego.boss.Alive()) PamperoNegro.Vivos.Add(jefe);
+            List<Piezas.Vista> piezas = new Solapes(ROCE).Mirar("fight");
+            Vector2 a = EnPantalla(tormenta.ojoIzq!.Position), b = EnPantalla(tormenta.ojoDer!.Position);
+            Rect ojos = Rect.Between(a, b).Inset(-0.4f * Vector2.Distance(a, b));
+            Assert.Contains(piezas, p => p.id == "boss");
+            Assert.True(!piezas.Exists(p => p.caja.Overlaps(ojos)), $"{i}: {piezas.Find(p => p.caja.Overlaps(ojos))} covers {ojos}");
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 4)]   // a list
+    [InlineData(1, 6)]
+    [InlineData(5, 6)]
+    public void A_hat_shows_below_the_goal(int nivel, int pueblo)
+    {
+        PartidaDePrueba partida = Partida(1920, 1080, false, nivel, pueblo);
+        partida.Tornado.AplicarSkin(0, 0, 1, 0, 0);
+        partida.Avanzar(3f);
+        Mision(partida.Juego);
+        Vector2 copa = EnPantalla(partida.Tornado.sombrero!.PointToWorld(new(0f, 1.5f, 0f)));
+        Assert.InRange(copa.Y, 0f, 540f);
+        Assert.DoesNotContain(new Solapes(ROCE).Mirar("hat"), p => p.caja.Contains(copa));
+    }
+
+    [Theory]
+    [InlineData("objetivo")]
+    [InlineData("fuerza")]
+    [InlineData("cuota")]
+    [InlineData("timer")]
+    public void An_element_moved_in_the_editor_moves_alone(string id)
+    {
+        PartidaDePrueba partida = Partida(1920, 1080, false, pueblo: 6);
+        Alboroto(partida.Juego);
+        var solapes = new Solapes(ROCE);
+        AjusteHud.Editando = true;
+        solapes.Mirar("before");
+        Dictionary<string, Rect> Elementos() => Enumerable.Range(0, AjusteHud.Cuantos).ToDictionary(AjusteHud.IdDe, AjusteHud.RectDe);
+        Dictionary<string, Rect> antes = Elementos();
+
+        Vector2 desde = antes[id].Center, via = new(0f, 170f);
+        Gui.Queue(GuiEventKind.MouseDown, desde);
+        Gui.Queue(GuiEventKind.MouseDrag, desde + via, via);
+        Gui.Queue(GuiEventKind.MouseUp, desde + via);
+        solapes.Mirar("after");
+        string[] movidos = [.. Elementos().Where(e => e.Value != antes[e.Key] && !e.Key.StartsWith(id + ".")).Select(e => e.Key)];
+        AjusteHud.Olvidar();
+        Assert.Equal([id], movidos);
+    }
+}
