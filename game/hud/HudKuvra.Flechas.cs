@@ -4,8 +4,8 @@ namespace Kuvra;
 public partial class HudKuvra
 {
     const int SIN_MEDALLA = 0, DE_BOTIN = 1, DE_RIVAL = 2;
-    const float LADO_FLECHA = 64f, LADO_MEDALLA = 40f;
-    const float LUGAR_FLECHA = 112f;     // the square in which arrow and medal turn
+    const float LADO_FLECHA = 60f, LADO_MEDALLA = 42f;
+    const float LUGAR_FLECHA = 120f;     // the square in which arrow and medal turn
 
     /// <summary>Something that points. The default is not up.</summary>
     /// <param name="meta">What it points at, on the canvas or beyond it.</param>
@@ -53,15 +53,14 @@ public partial class HudKuvra
         Piezas.Anotar("flecha", flecha.caja, flecha.Rumbo);
         Vector2 medalla = flecha.caja.Center - flecha.Rumbo * 0.5f * (LUGAR_FLECHA - LADO_MEDALLA);
         float late = Calc.Sin(6f * Clock.UnscaledNow);
-        // A bare triangle has three tips: the shaft or the medal tells which one is meant.
-        if (icono == SIN_MEDALLA)
-            using (Lienzo.Con(Gui.RotationAbout(flecha.caja.Center, Grados(flecha.Rumbo))))
-            {
-                Rect asta = Rect.Around(flecha.caja.Center + new Vector2(0f, 22f - 4f * late), 22f, 52f);
-                RectR(asta.Inset(-4f), COL_NAVY.WithAlpha(0.85f * col.A), 9f);
-                RectR(asta, col, 6f);
-            }
-        Chevron(flecha.caja.Center + flecha.Rumbo * (18f + 4f * late), Grados(flecha.Rumbo), LADO_FLECHA, col, col.A);
+        // A bare triangle has three tips: the shaft tells which one is meant.
+        using (Lienzo.Con(Gui.RotationAbout(flecha.caja.Center, Grados(flecha.Rumbo))))
+        {
+            Rect asta = Rect.Around(flecha.caja.Center + new Vector2(0f, 14f - 4f * late), 22f, 64f);
+            RectR(asta.Inset(-4f), COL_NAVY.WithAlpha(0.85f * col.A), 9f);
+            RectR(asta, col, 6f);
+        }
+        Chevron(flecha.caja.Center + flecha.Rumbo * (28f + 4f * late), Grados(flecha.Rumbo), LADO_FLECHA, col, col.A);
         if (icono == DE_RIVAL) BlipRival(medalla.X, medalla.Y, LADO_MEDALLA, 1f);
         else if (icono == DE_BOTIN) BlipBotin(medalla.X, medalla.Y, LADO_MEDALLA, 1f);
     }

@@ -75,9 +75,6 @@ public partial class HudKuvra
         UbicarFuerza(pie);
     }
 
-    /// <summary>Only an upright phone has a notch at the top.</summary>
-    float Techo => esVertical ? safeTop : 0f;
-
     Rect MedirCara(KuvraMain m)
     {
         const float ANCHO = 2f, ALTO = 1.3f, CEJAS = 0.12f;   // in distances between the eyes

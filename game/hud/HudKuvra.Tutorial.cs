@@ -183,17 +183,19 @@ public partial class HudKuvra
                 float late = 0.5f + 0.5f * Calc.Sin(6f * ahora);
                 UiPack.HaloBoton(RectTimerV.Inset(6f), (0.55f + 0.45f * late) * a, UiPack.Tono.Coral, 10f + 4f * late);
                 break;
-            case TutorialKuvra.Ancla.Rafaga: SenalarBoton(RectRafagaV, a, ahora); break;
-            case TutorialKuvra.Ancla.Terremoto: SenalarBoton(RectTerremotoV, a, ahora); break;
-            case TutorialKuvra.Ancla.Slot0: SenalarBoton(RectSlot0V, a, ahora); break;
+            case TutorialKuvra.Ancla.Rafaga: SenalarBoton(RectRafagaV, KuvraMain.EsTactil, a, ahora); break;
+            case TutorialKuvra.Ancla.Terremoto: SenalarBoton(RectTerremotoV, KuvraMain.EsTactil, a, ahora); break;
+            case TutorialKuvra.Ancla.Slot0: SenalarBoton(RectSlot0V, redondo: false, a, ahora); break;
         }
     }
 
-    static void SenalarBoton(Rect r, float a, float ahora)
+    static void SenalarBoton(Rect r, bool redondo, float a, float ahora)
     {
         if (r.IsEmpty) return;
         float late = 0.5f + 0.5f * Calc.Sin(5f * Calc.PI * ahora);
-        UiPack.HaloBoton(r, (0.55f + 0.45f * late) * a, UiPack.Tono.Dorado, 6f * late + Leccion.Halo);
+        float luz = (0.55f + 0.45f * late) * a, inflado = 6f * late + Leccion.Halo;
+        if (redondo) BordeR(r.Inset(-inflado), UiPack.Amarillo.WithAlpha(luz), 8f, r.Width);
+        else UiPack.HaloBoton(r, luz, UiPack.Tono.Dorado, inflado);
         if (!KuvraMain.EsTactil) return;
         float u = ahora % 1.2f / 1.2f, d = r.Width * (1f + 0.5f * u);
         BordeR(Disco(r.Center, d), Color.White.WithAlpha(0.8f * (1f - u) * a), 4f, d);

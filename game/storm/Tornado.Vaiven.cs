@@ -53,8 +53,10 @@ public partial class Tornado
     void MoverCuerpo(float dt)
     {
         Anclar(ojos, caraY, SERP_T_CARA);
-        Anclar(corona, coronaY, 1f);
-        Anclar(sombrero, HudKuvra.EnSkins ? SOMBRERO_Y : SOMBRERO_CALADO, 1f);
+        bool calado = sombrero.Alive() && !HudKuvra.EnSkins;
+        Anclar(corona, calado ? coronaY - CORONA_HUNDIDA : coronaY, 1f);
+        Anclar(sombrero, calado ? SOMBRERO_CALADO : SOMBRERO_Y, 1f);
+        if (sombrero.Alive()) sombrero.LocalScale = new(calado ? TALLA_CALADO : 1f);
         if (corona.Alive()) corona.Rotate(0f, 18f * dt, 0f);
 
         faseWobble += BAMBOLEO * dt;
