@@ -58,8 +58,8 @@ public partial class HudKuvra
         Rect carril = CarrilDelAnuncio(m);
         UbicarTutorial(m);
         UbicarTiempoExtra(m);
-        UbicarAyuda(m);
         UbicarAnuncio(m, carril);
+        UbicarAyuda(m);
         UbicarFlechas(m);
         UbicarPopups(m);
     }

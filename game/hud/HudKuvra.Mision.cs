@@ -35,14 +35,15 @@ public partial class HudKuvra
         float ancho = m.misionActiva ? Calc.Clamp(AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto, Bonus.AnchoMin, Bonus.AnchoMax) : Bonus.AnchoMin;
         Rect r = Centrado(en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila, ancho, alto);
         misionAlPie |= EstorbaArriba(m, r);
-        en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
+        bool pieOcupado = Paso?.ancla == TutorialKuvra.Ancla.Terremoto && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma;   // its pill has no other place
+        en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie && !pieOcupado ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
     }
 
     /// <summary>Below the stack are the storm's hat and, in a fight, its face; and a lesson about the stack needs the place.</summary>
     bool EstorbaArriba(KuvraMain m, Rect r) =>
         m.boss.Alive() || ConSombrero || r.Overlaps(en.cara) || !tablero.Libre(r)
-        || TutorialKuvra.Activo?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido
-        || (esVertical && TutorialKuvra.Activo?.ancla == TutorialKuvra.Ancla.Timer);
+        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido
+        || (esVertical && Paso?.ancla == TutorialKuvra.Ancla.Timer);
 
     void DibujarMision(KuvraMain m)
     {

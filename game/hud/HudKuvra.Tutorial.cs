@@ -24,7 +24,8 @@ public partial class HudKuvra
             LetraSaltar = new(30,      26,    18);
     }
 
-    const float COLA = 20f;              // how far a pill's tail reaches
+    const int LETRA_MINIMA = 28;
+    const float PARA_LA_COLA = 12f;      // room round a pill, on top of the air between all pieces
 
     /// <summary>The pill of this pass. The default is none.</summary>
     /// <param name="todo">With the count below it.</param>
@@ -68,14 +69,16 @@ public partial class HudKuvra
             : HayToast ? TutorialKuvra.Toast
             : Paso != null && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma ? TutorialKuvra.Texto : "";
         if (txt.Length == 0) return;
-        int tam = Leccion.Letra + (Grita ? 14 : 0);
-        while (tam > MINIMO_TACTIL && AnchoTextoPildora(txt, tam) + 60f > Derecha - Izquierda) tam -= 4;
 
-        float ancho = AnchoTextoPildora(txt, tam) + 60f;
-        var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
-        var todo = new Rect(esquina.X, esquina.Y, ancho, Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f));
-        float cola = COLA - Tablero.AIRE;
-        en.pildora = new(txt, tam, tablero.Acomodar(todo.Inset(-cola), enAntes.pildora.todo, sobre).Inset(cola), sobre);
+        // Smaller letters are better than a tail that points at the wrong thing.
+        for (int tam = Leccion.Letra + (Grita ? 14 : 0); en.pildora.todo.IsEmpty; tam -= 4)
+        {
+            float ancho = AnchoTextoPildora(txt, tam) + 60f, alto = Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f);
+            var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
+            Rect conCola = new Rect(esquina.X, esquina.Y, ancho, alto).Inset(-PARA_LA_COLA);
+            if (tam > LETRA_MINIMA && (ancho > Derecha - Izquierda || !tablero.Cabe(conCola, sobre))) continue;
+            en.pildora = new(txt, tam, tablero.Acomodar(conCola, enAntes.pildora.todo, sobre).Inset(PARA_LA_COLA), sobre);
+        }
         if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
     }
 
@@ -86,6 +89,7 @@ public partial class HudKuvra
         (Rect, Vector2) Encima(Rect r) => (r, new(r.Center.X - 0.5f * w, r.Y - LEJOS - h));
         (Rect, Vector2) Debajo(Rect r, float lejos = LEJOS) => (r, new(r.Center.X - 0.5f * w, r.Bottom + lejos));
         (Rect, Vector2) AIzquierda(Rect r) => (r, new(r.X - LEJOS - w, r.Center.Y - 0.5f * h));
+        (Rect, Vector2) AIzquierdaArriba(Rect r) => (r, new(r.X - LEJOS - w, r.Y + 0.14f * r.Height));   // over the gust button
         (Rect, Vector2) ADerecha(Rect r, float lejos) => (r, new(r.Right + lejos, r.Center.Y - 0.5f * h));
         (Rect, Vector2) DelBoton(Rect r) => esVertical ? Encima(r) : AIzquierda(r);
 
@@ -98,7 +102,7 @@ public partial class HudKuvra
             TutorialKuvra.Ancla.Cuota => esVertical ? Debajo(RectCuotaV) : (RectCuotaV, new(RectCuotaV.Right + LEJOS, RectCuotaV.Y + 30f)),
             TutorialKuvra.Ancla.Timer => (RectTimerV, new(RectTimerV.Right - w, RectTimerV.Bottom + LEJOS)),
             TutorialKuvra.Ancla.Rafaga => DelBoton(RectRafagaV),
-            TutorialKuvra.Ancla.Terremoto => DelBoton(RectTerremotoV),
+            TutorialKuvra.Ancla.Terremoto => apaisadoMovil ? AIzquierdaArriba(RectTerremotoV) : DelBoton(RectTerremotoV),
             TutorialKuvra.Ancla.Slot0 => Encima(RectSlot0V),
             _ => default,
         };
@@ -221,19 +225,19 @@ public partial class HudKuvra
         RectR(r.Moved(0f, 5f), new(0.1f, 0.05f, 0.18f, 0.3f * alfa), RADIO);
         RectR(r, fondo.Con(alfa), RADIO);
         BordeR(r, UiPack.OroOscuro.WithAlpha(0.9f * alfa), 3f, RADIO);
-        if (!p.ancla.IsEmpty) Colita(r, p.ancla, RADIO, fondo.Con(alfa));
+        if (!p.ancla.IsEmpty) Colita(p, r, RADIO, fondo.Con(alfa));
         stPildora.Size = TamFuente(Fz(p.tam));
         Gui.Label(r, p.txt, stPildora, colTxt.Con(alfa));
     }
 
-    /// <summary>On the side that faces the anchor, and as nearly opposite its middle as the round corners allow.</summary>
-    static void Colita(Rect r, Rect ancla, float radio, Color col)
+    /// <summary>Where the way to the anchor leaves the pill, as nearly as its round corners allow.</summary>
+    static void Colita(in Pildorita p, Rect r, float radio, Color col)
     {
         const float LADO = 24f, SALE = 7.2f;
-        float aparteX = MathF.Max(ancla.X - r.Right, r.X - ancla.Right), aparteY = MathF.Max(ancla.Y - r.Bottom, r.Y - ancla.Bottom);
-        Vector2 via = ancla.Center - r.Center, rumbo = aparteX > aparteY ? new(MathF.Sign(via.X), 0f) : new(0f, MathF.Sign(via.Y));
-        Rect recto = r.Inset(radio + 8f);
-        Vector2 punta = Vector2.Clamp(ancla.Center, new(recto.X, recto.Y), new(recto.Right, recto.Bottom));
+        var (desde, hasta) = Tablero.Via(p.todo.Inset(-PARA_LA_COLA), p.ancla);
+        Vector2 via = hasta - desde, rumbo = MathF.Abs(via.X) > MathF.Abs(via.Y) ? new(MathF.Sign(via.X), 0f) : new(0f, via.Y < 0f ? -1f : 1f);
+        Rect recto = r.Inset(radio + 6f);
+        Vector2 punta = Vector2.Clamp(desde, new(recto.X, recto.Y), new(recto.Right, recto.Bottom));
         if (rumbo.X != 0f) punta.X = r.Center.X + rumbo.X * (0.5f * r.Width + SALE);
         else punta.Y = r.Center.Y + rumbo.Y * (0.5f * r.Height + SALE);
 

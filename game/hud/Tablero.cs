@@ -25,7 +25,7 @@ sealed class Tablero
 {
     public const float AIRE = 8f;        // between a piece that gave way and the one it gave way to
     const float DE_COSTADO = 1.5f;       // the screen is laid out in columns: a step aside counts more than one up or down
-    const float DE_ESQUINA = 400f;       // the way that is as bad as standing diagonally to one's thing
+    const float DE_ESQUINA = 1000f;      // the way that is as bad as having no clear line to one's thing
     const float APEGO = 0.6f;            // how much a piece likes the place that it had; without it, it would flit between two
 
     readonly List<Lugar> puestos = new(48);
@@ -61,10 +61,10 @@ sealed class Tablero
     public Rect Fijar(Rect r) => Fijar(new Lugar(null!, r)).visto;
 
     /// <param name="antes">Where it stood in the last pass, for a piece that gives way to something that moves.</param>
-    /// <param name="frenteA">What it would rather stay in a row or a column with.</param>
+    /// <param name="frenteA">What it points at, and would rather have in plain sight.</param>
     public Rect Acomodar(Rect r, Rect antes = default, Rect frenteA = default) => Fijar(Buscar(r, antes, frenteA));
 
-    public bool Cabe(Rect r) => Libre(Buscar(r, default));
+    public bool Cabe(Rect r, Rect frenteA = default) => Buscar(r, default, frenteA) is var hallado && Libre(hallado) && Enfrenta(hallado, frenteA);
 
     // ── free room ───────────────────────────────────────────────────────────
     public bool Libre(Rect r) => Estorbo(r).IsEmpty;
@@ -94,7 +94,7 @@ sealed class Tablero
     Rect Buscar(Rect r, Rect antes, Rect frenteA = default)
     {
         r = r with { X = DentroX(r.X, r), Y = DentroY(r.Y, r) };
-        if (Libre(r)) return r;
+        if (Libre(r) && Enfrenta(r, frenteA)) return r;
 
         Rect mejor = r;
         float menor = float.MaxValue;
@@ -105,14 +105,40 @@ sealed class Tablero
             {
                 float y = j < 0 ? r.Y : DentroY(j % 2 == 0 ? ocupado[j / 2].Y - AIRE - r.Height : ocupado[j / 2].Bottom + AIRE, r);
                 Rect otro = r with { X = x, Y = y };
-                float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro)) + (Enfrenta(otro, frenteA) ? 0f : DE_ESQUINA);
-                if (cuesta < menor && Libre(otro)) (mejor, menor) = (otro, cuesta);
+                float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro));
+                if (cuesta >= menor || !Libre(otro)) continue;
+                if (!Enfrenta(otro, frenteA)) cuesta += DE_ESQUINA;
+                if (cuesta < menor) (mejor, menor) = (otro, cuesta);
             }
         }
         return mejor;
     }
 
-    static bool Enfrenta(Rect r, Rect a) => a.IsEmpty || (a.Center.X > r.X && a.Center.X < r.Right) || (a.Center.Y > r.Y && a.Center.Y < r.Bottom);
+    /// <summary>A straight way leads from it to the other, along a row or a column, and nothing else stands on that way.</summary>
+    bool Enfrenta(Rect r, Rect a)
+    {
+        if (a.IsEmpty) return true;
+        var (desde, hasta) = Via(r, a);
+        if (desde.X != hasta.X && desde.Y != hasta.Y) return false;
+        Rect via = Rect.Between(desde, hasta).Inset(-1f);
+        foreach (Rect o in ocupado)
+            if (o.Overlaps(via) && !o.Overlaps(a)) return false;
+        return true;
+    }
+
+    /// <summary>The shortest way from the middle line of a piece to well inside another.</summary>
+    public static (Vector2 desde, Vector2 hasta) Via(Rect r, Rect a)
+    {
+        Vector2 desde = MasCerca(r, 0.45f, a.Center);
+        return (desde, MasCerca(a, 0.15f, desde));
+    }
+
+    static Vector2 MasCerca(Rect r, float hondo, Vector2 p)
+    {
+        Rect dentro = r.Inset(hondo * MathF.Min(r.Width, r.Height));
+        return Vector2.Clamp(p, new(dentro.X, dentro.Y), new(dentro.Right, dentro.Bottom));
+    }
+
     static float Camino(Rect de, Rect a) => ((a.Center - de.Center) * new Vector2(DE_COSTADO, 1f)).Length();
     float DentroX(float x, Rect r) => MathF.Max(borde.X, MathF.Min(x, borde.Right - r.Width));
     float DentroY(float y, Rect r) => MathF.Max(borde.Y, MathF.Min(y, borde.Bottom - r.Height));

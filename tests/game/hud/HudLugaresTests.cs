@@ -138,14 +138,20 @@ public sealed class HudLugaresTests
         Assert.InRange(flechas, 12, 23);
 
         (string, Func<Rect>)[] colas =
-            [("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV)];
+        [
+            ("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
+            ("n1.crecer", () => HudKuvra.RectCuotaV), ("n3.terremoto", () => HudKuvra.RectTerremotoV),
+        ];
         foreach (var (id, cosa) in colas)
         {
             Mision(partida.Juego);
             Leccion(id);
-            Piezas.Vista cola = solapes.Mirar(id).Single(p => p.id == "colita");
-            Vector2 desde = cola.caja.Center / Lienzo.Escala;
-            Assert.True(Rect.Between(desde, desde + 400f * cola.rumbo).Inset(-1f).Overlaps(cosa()), $"{id}: {cola}");
+            List<Piezas.Vista> piezas = solapes.Mirar(id);
+            Piezas.Vista cola = piezas.Single(p => p.id == "colita");
+            Vector2 p = cola.caja.Center;
+            piezas.RemoveAll(propia => propia.id is "colita" or "pildora");
+            for (int i = 0; i < 600 && !piezas.Exists(otra => otra.caja.Contains(p)); i++) p += cola.rumbo;
+            Assert.True(cosa().Inset(-16f).Contains(p / Lienzo.Escala), $"{id} points at {piezas.Find(otra => otra.caja.Contains(p)).id}, {p / Lienzo.Escala}");
         }
         solapes.NoHayNinguno();
     }
