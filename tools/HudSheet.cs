@@ -115,7 +115,8 @@ static class HudSheet
             TutorialKuvra.Activar(step);
         }
         if (step.ancla == TutorialKuvra.Ancla.Slot0) Cards(m);
-        TutorialKuvra.ObjMundo = Succionable.Todos.FirstOrDefault(s => s.tipo == (step.ancla == TutorialKuvra.Ancla.Prohibido ? Campania.Actual.prohibidoTipo : "Arbol"));
+        string? kind = step.ancla == TutorialKuvra.Ancla.Prohibido ? Campania.Actual.prohibidoTipo : "Arbol";
+        TutorialKuvra.ObjMundo = Succionable.Todos.FirstOrDefault(s => s.tipo == kind);
         if (step.ancla == TutorialKuvra.Ancla.Cuota) TutorialKuvra.SetProgreso("Vecino", 1, 5);
     }
 

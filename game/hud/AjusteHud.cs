@@ -104,7 +104,7 @@ public static partial class AjusteHud
     }
 
     /// <summary>Applies an element's adjustment to everything drawn until <see cref="Cerrar"/> gets the result back.</summary>
-    public static Matrix4x4 Abrir(string id, Rect rBase, Rect? visto = null)
+    static Matrix4x4 Abrir(string id, Rect rBase, Rect? visto = null)
     {
         Matrix4x4 antes = Gui.Matrix;
         Aj a = De(id);

@@ -155,7 +155,8 @@ public partial class HudKuvra
         using var late = Latido(r, porBotin || gana ? 1f + 0.015f * Calc.Sin(8f * Ahora) : 1f);
         float insignia = Esquinas.Insignia;
         UiPack.PlacaCrema(r, 1f, -1f);
-        TextoPlano(Holgado(new(r.X + 0.4f * r.Height, r.Y - 1f, r.Width - 0.4f * r.Height - 0.7f * insignia, r.Height)), rivalTxt.Txt, stMedio, tinta, Esquinas.LetraRival);
+        var renglon = new Rect(r.X + 0.4f * r.Height, r.Y - 1f, r.Width - 0.4f * r.Height - 0.7f * insignia, r.Height);
+        TextoPlano(Holgado(renglon), rivalTxt.Txt, stMedio, tinta, Esquinas.LetraRival);
         UiPack.Badge(new(r.Right - 0.6f * insignia, r.Y - 0.22f * insignia, insignia, insignia), NUMS[Calc.Clamp(rival.nivel, 0, 60)], 1f);
     }
 }

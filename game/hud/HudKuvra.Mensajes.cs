@@ -34,8 +34,8 @@ public partial class HudKuvra
     {
         if (m.multiplicador < 2) return;
         if (comboTxt.Viejo(m.multiplicador)) comboTxt.Txt = Idioma.F("hud.combo", m.multiplicador);
-        float alto = Aviso.LetraCombo + 8f;
-        en.combo = tablero.Acomodar(new Lugar("combo", new(Izquierda, BajoLaPila + Aviso.ComboY - 0.5f * alto, AnchoTexto(comboTxt.Txt, Aviso.LetraCombo), alto)));
+        float ancho = AnchoTexto(comboTxt.Txt, Aviso.LetraCombo), alto = Aviso.LetraCombo + 8f;
+        en.combo = tablero.Acomodar(new Lugar("combo", new(Izquierda, BajoLaPila + Aviso.ComboY - 0.5f * alto, ancho, alto)));
     }
 
     void DibujarCombo(KuvraMain m)
@@ -84,7 +84,8 @@ public partial class HudKuvra
         float desde = MathF.Max(m.anuncioDur - m.anuncioT, 0f), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
         float salto = 1f + 0.55f * (1f - UiPack.EaseOutBack(desde / 0.26f)), k = salto * (1f + 0.04f * Calc.Sin(9f * Ahora));
         Rect r = Holgado(en.anuncio).Moved(0f, 4f * Calc.Sin(6f * Ahora));
-        using var _ = Latido(r, MathF.Min(k, 1f + MathF.Max(2f * Tablero.AIRE, (salto - 1f) * 300f) / r.Width));   // a long line would swell over its neighbours
+        float crece = MathF.Max(2f * Tablero.AIRE, 300f * (salto - 1f));   // canvas units at most: a long line would swell over its neighbours
+        using var _ = Latido(r, MathF.Min(k, 1f + crece / r.Width));
         if (m.anuncioPrio) Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), Aviso.LetraUrgente);
         else Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), Aviso.LetraAnuncio);
     }

@@ -121,7 +121,8 @@ public partial class HudKuvra
             case TipoObjetivo.Obelisco:
                 bool pelea = m.boss.Alive() || (m.nivel >= 5 && ObeliscoVedado());
                 if (faltanteTxt.Viejo(m.nivel, pelea ? 1 : 0))
-                    faltanteTxt.Txt = pelea ? Idioma.T("hud.objetivo.vencepampero") : m.nivel >= 5 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel);
+                    faltanteTxt.Txt = pelea ? Idioma.T("hud.objetivo.vencepampero")
+                        : m.nivel >= 5 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel);
                 break;
             case TipoObjetivo.Etapas:
                 if (!faltanteTxt.Viejo(m.etapaActual, m.EtapaProgreso())) break;

@@ -75,7 +75,8 @@ public partial class HudKuvra
             m.IrAlMenu();
         }
         bool full = KuvraMain.Grafica == 2;
-        if (BotonDePausa("pausa.graficos", lugar.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste)) KuvraMain.Grafica = full ? 1 : 2;
+        if (BotonDePausa("pausa.graficos", lugar.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste))
+            KuvraMain.Grafica = full ? 1 : 2;
 
         if (KuvraMain.EsTactil) return;
         using (AjusteHud.Pieza("pausa.hint", lugar.pista))

@@ -159,7 +159,8 @@ public partial class HudKuvra
     (string titulo, string desc, float alfa) Ayuda(KuvraMain m)
     {
         for (int i = 0; i < m.slots.Count && !KuvraMain.EsTactil; i++)
-            if (AjusteHud.Ajustado(en.poderes.id, en.poderes.marco, Ranura(i)).Contains(Gui.Pointer)) return (TituloDe(m.slots[i].id), DescDe(m.slots[i].id), 1f);
+            if (AjusteHud.Ajustado(en.poderes.id, en.poderes.marco, Ranura(i)).Contains(Gui.Pointer))
+                return (TituloDe(m.slots[i].id), DescDe(m.slots[i].id), 1f);
         return (m.toastPoderTitulo, m.toastPoderDesc, m.slots.Count > 0 ? Calc.Clamp01(m.toastPoderT / 0.4f) : 0f);
     }
 

@@ -44,7 +44,6 @@ public partial class HudKuvra : Behaviour
     /// <summary>"0" to "60".</summary>
     public static readonly string[] NUMS = [.. Enumerable.Range(0, 61).Select(n => n.ToString())];
 
-
     /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
     public static string ConPuntos(int n) => Campania.Miles(n);
 
@@ -73,12 +72,11 @@ public partial class HudKuvra : Behaviour
         if (m.estado != KuvraMain.Estado.Juego) SoltarPartida();
         if (m.estado != KuvraMain.Estado.Final) SoltarFinal();
 
-        Matrix4x4 lienzo = Gui.Matrix;
         float falta = Entrada(m);
         if (m.estado == KuvraMain.Estado.Juego) DibujarJuego(m);   // play begins without a slide
         else
         {
-            Gui.Matrix = Matrix4x4.CreateTranslation(0f, falta, 0f) * lienzo;
+            using var desliza = Lienzo.Con(Matrix4x4.CreateTranslation(0f, falta, 0f));
             switch (m.estado)
             {
                 case KuvraMain.Estado.Menu: DibujarMenu(m); break;     // cover, level grid and workshop
@@ -86,7 +84,6 @@ public partial class HudKuvra : Behaviour
                 case KuvraMain.Estado.Final: DibujarFinal(m); break;   // results, reward cards and the last party
             }
         }
-        Gui.Matrix = lienzo;
         if (AjusteHud.Editando) DibujarEditorHud();
         if (m.flash > 0f && !m.pausado) Gui.Fill(ventana, new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
     }

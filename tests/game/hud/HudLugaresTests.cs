@@ -201,6 +201,26 @@ public sealed class HudLugaresTests
     }
 
     [Theory]
+    [InlineData(1920, 1080, false, false)]
+    [InlineData(1920, 1080, true, false)]
+    [InlineData(1080, 1920, true, false)]
+    [InlineData(1920, 1080, false, true)]
+    public void A_crowded_screen_stands_still_and_makes_no_garbage(int ancho, int alto, bool telefono, bool editor)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono, pueblo: 4);
+        Alboroto(partida.Juego);
+        Leccion("n1.crecer", partida.Poner(1, -90f));
+        AjusteHud.Editando = editor;
+        for (int i = 0; i < 100; i++) Gui.RunFrame();
+        List<Piezas.Vista> antes = new Solapes(ROCE).Mirar("before");
+
+        long memoria = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 101; i++) Gui.RunFrame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memoria);
+        Assert.Equal(antes, new Solapes(ROCE).Mirar("after"));
+    }
+
+    [Theory]
     [InlineData("objetivo")]
     [InlineData("fuerza")]
     [InlineData("cuota")]
