@@ -74,7 +74,7 @@ public partial class HudKuvra
         }
         string clave = casazo ? "hud.soplido.pc.casazo" : casa ? "hud.soplido.pc.lanzar" : "hud.soplido.pc.terremoto";
         string tecla = Idioma.Actual == (int)Idioma.Lang.ES ? "ESPACIO" : "SPACE";
-        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), tecla, CargaSoplido(m), UiPack.ICO_TERREMOTO);
+        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), tecla, CargaSoplido(m), UiPack.ICO_TERREMOTO, EstiloHud.Acento("terremoto", UiPack.Cyan));
     }
 
     void SoplidoTactil(KuvraMain m, bool casa, bool casazo)
@@ -82,7 +82,7 @@ public partial class HudKuvra
         float carga = CargaSoplido(m), negado = MathF.Max(m.soplidoDenegadoT, 0f);
         Rect r = en.soplido.caja.Moved(4f * Calc.Sin(80f * negado), 0f);
         using var salto = Latido(r, 1f + 0.06f * Calc.Sin(Calc.PI * Calc.Clamp01(soploPopT / SALTO_SOPLIDO)));
-        BotonDeCarga(r, carga, UiPack.Cyan, UiPack.Teal);
+        BotonDeCarga(r, carga, EstiloHud.Acento("terremoto", UiPack.Cyan));
 
         if (carga < 1f) Suelto(r, Segundos(m.soplidoCooldown), stMedio, Color.White, Pulgar.LetraEspera + (int)(48f * negado));
         else if (!casa && UiPack.T("martillo") is { } martillo) Gui.Image(Disco(r.Center, 0.52f * r.Height), martillo, Color.White, ImageFit.Fit);
@@ -95,13 +95,13 @@ public partial class HudKuvra
     }
 
     /// <summary>Dark glass in a cream ring. The charge fills it from the middle, and glows when it is whole.</summary>
-    static void BotonDeCarga(Rect r, float carga, Color col, Color hondo)
+    static void BotonDeCarga(Rect r, float carga, Color col)
     {
         bool lista = carga >= 1f;
         Rect vidrio = r.Inset(8f), lleno = Disco(r.Center, vidrio.Width * carga);
         if (!lista) RectR(vidrio, UiPack.NavyMapa.WithAlpha(0.6f), r.Width);
         float alfa = lista ? 0.84f + 0.06f * Calc.Sin(5f * Ahora) : 0.7f;
-        Gui.Fill(lleno, col.WithAlpha(alfa), hondo.WithAlpha(alfa), r.Width);
+        Gui.Fill(lleno, col.WithAlpha(alfa), (col * col * col).WithAlpha(alfa), r.Width);   // deeper at its foot
         BordeR(lleno, Color.Lerp(col, Color.White, 0.6f), 4f, r.Width);
         Rect reflejo = Rect.Around(new(r.Center.X, r.Y + 0.2f * r.Height), 0.52f * r.Width, 0.22f * r.Height);
         Gui.Fill(reflejo, Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0f), r.Width);
@@ -126,10 +126,10 @@ public partial class HudKuvra
         float resta = m.tornado.rafagaCD, carga = 1f - Calc.Clamp01(resta / Tornado.RAFAGA_ESPERA);
         if (!KuvraMain.EsTactil)
         {
-            UiPack.HabilidadCartoon(r, Idioma.T("hud.rafaga.pc"), "SHIFT", carga, UiPack.ICO_VIENTO);
+            UiPack.HabilidadCartoon(r, Idioma.T("hud.rafaga.pc"), "SHIFT", carga, UiPack.ICO_VIENTO, EstiloHud.Acento("rafaga", UiPack.Cyan));
             return;
         }
-        BotonDeCarga(r, carga, UiPack.Amarillo, new(0.95f, 0.45f, 0.12f));
+        BotonDeCarga(r, carga, EstiloHud.Acento("rafaga", UiPack.Amarillo));
         Rect rayo = Disco(r.Center, 0.6f * r.Width);
         if (carga >= 1f) UiPack.Rayo(rayo, 1f);
         else

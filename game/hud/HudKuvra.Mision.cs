@@ -35,7 +35,8 @@ public partial class HudKuvra
         float ancho = m.misionActiva ? Calc.Clamp(AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto, Bonus.AnchoMin, Bonus.AnchoMax) : Bonus.AnchoMin;
         Rect r = Centrado(en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila, ancho, alto);
         misionAlPie |= EstorbaArriba(m, r);
-        bool pieOcupado = Paso?.ancla == TutorialKuvra.Ancla.Terremoto && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma;   // its pill has no other place
+        // The pill of this lesson has no other place than the foot.
+        bool pieOcupado = !apaisadoMovil && Paso?.ancla == TutorialKuvra.Ancla.Terremoto && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma;
         en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie && !pieOcupado ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
     }
 

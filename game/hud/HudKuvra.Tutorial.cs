@@ -70,14 +70,15 @@ public partial class HudKuvra
             : Paso != null && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma ? TutorialKuvra.Texto : "";
         if (txt.Length == 0) return;
 
-        // Smaller letters are better than a tail that points at the wrong thing.
+        // Smaller letters, and in the end no tail, are better than a tail that points at the wrong thing.
         for (int tam = Leccion.Letra + (Grita ? 14 : 0); en.pildora.todo.IsEmpty; tam -= 4)
         {
             float ancho = AnchoTextoPildora(txt, tam) + 60f, alto = Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f);
             var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
             Rect conCola = new Rect(esquina.X, esquina.Y, ancho, alto).Inset(-PARA_LA_COLA);
-            if (tam > LETRA_MINIMA && (ancho > Derecha - Izquierda || !tablero.Cabe(conCola, sobre))) continue;
-            en.pildora = new(txt, tam, tablero.Acomodar(conCola, enAntes.pildora.todo, sobre).Inset(PARA_LA_COLA), sobre);
+            bool cabe = ancho <= Derecha - Izquierda && tablero.Cabe(conCola, sobre);
+            if (!cabe && tam > LETRA_MINIMA) continue;
+            en.pildora = new(txt, tam, tablero.Acomodar(conCola, enAntes.pildora.todo, sobre).Inset(PARA_LA_COLA), cabe ? sobre : default);
         }
         if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
     }
