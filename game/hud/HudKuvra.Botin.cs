@@ -62,13 +62,15 @@ public partial class HudKuvra
         float y = Duelo.HeroAltura * altoV, alto = RenglonHero + Duelo.HeroPlaca;
         float libre = esVertical ? anchoV - 2f * MARGEN : tablero.Hueco(anchoV * 0.5f, y, alto).Width;
         float ancho = MathF.Max(MathF.Min(AnchoTexto(Idioma.T("hud.botin.hero"), Duelo.LetraHero), 0.8f * libre), AnchoHeroSub);
-        en.hero = tablero.Acomodar(new Lugar("hero", Centrado(y, ancho, alto)), enAntes.hero);
+        Rect r = Centrado(y, ancho, alto), visto = tablero.Encoger(r);
+        en.hero = tablero.Acomodar(new Lugar("hero", r, visto, visto), enAntes.hero);
     }
 
     public void DibujarHeroBotin(float t)
     {
         if (!en.hero.Hay) return;
         using var _ = en.hero.Abrir();
+        using var encogido = Latido(en.hero.caja, en.hero.visto.Width / en.hero.caja.Width);
         float k = 1f;   // lands, then beats twice
         if (t < 0.25f) k = 1.3f - 0.3f * Calc.Clamp01(1f - (1f - 4f * t) * (1f - 4f * t));
         else if (t < 1.75f) k = 1f + 0.07f * MathF.Max(0f, Calc.Sin((t - 0.25f) / 1.5f * 4f * Calc.PI));

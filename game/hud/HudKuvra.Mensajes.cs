@@ -65,8 +65,7 @@ public partial class HudKuvra
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;
         float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam), carril.Width);
         Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
-        for (int i = 0; i < 3 && !tablero.Cabe(r); i++) r = Rect.Around(r.Center, 0.8f * r.Width, 0.8f * r.Height);   // a crowded phone
-        en.anuncio = tablero.Acomodar(r, enAntes.anuncio);
+        en.anuncio = tablero.Acomodar(tablero.Encoger(r), enAntes.anuncio);
     }
 
     /// <summary>Broken at the blank nearest to the middle.</summary>

@@ -176,7 +176,7 @@ public partial class HudKuvra
             float ancho = MathF.Max(AnchoTexto(titulo, Naipe.LetraTitulo), AnchoTexto(desc, Naipe.LetraAyuda));
             r = Centrado(altoV - Naipe.AyudaSubida, MathF.Min(ancho, Naipe.AyudaAncho), Naipe.AyudaAlto);
         }
-        en.ayuda = tablero.Acomodar(r, enAntes.ayuda);
+        en.ayuda = tablero.Acomodar(tablero.Encoger(r), enAntes.ayuda);
     }
 
     void DibujarAyuda(KuvraMain m)

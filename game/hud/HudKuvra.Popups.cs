@@ -42,7 +42,8 @@ public partial class HudKuvra
             if (lado == 0) lado = r.Center.X < otro.Center.X ? -1 : 1;
             letras = letras with { X = lado > 0 ? otro.Right + 0.1f : otro.X - letras.Width - 0.1f };
         }
-        return new(p, lado, MathF.Abs(letras.X - r.X) > LEJOS ? default : letras);
+        bool entero = letras.X >= 0f && letras.Right <= anchoV && letras.Bottom <= altoV;
+        return new(p, lado, entero && MathF.Abs(letras.X - r.X) <= LEJOS ? letras : default);
     }
 
     /// <summary>A popup only rises: its place on the ground and its text tell it from the others.</summary>

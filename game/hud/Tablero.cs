@@ -77,6 +77,13 @@ sealed class Tablero
         return default;
     }
 
+    /// <summary>As it is, or on a crowded screen so much smaller that it finds a place.</summary>
+    public Rect Encoger(Rect r)
+    {
+        for (int i = 0; i < 4 && !Cabe(r); i++) r = Rect.Around(r.Center, 0.85f * r.Width, 0.85f * r.Height);
+        return r;
+    }
+
     /// <summary>The free stretch of a row to both sides of x.</summary>
     public Rect Hueco(float x, float y, float alto)
     {
