@@ -129,7 +129,7 @@ public sealed class HudLugaresTests
             Leccion("n1.aspirar", tacho);
             Piezas.Vista senal = solapes.Mirar($"{grados} degrees").Single(p => p.id is "flecha" or "marcador");
             bool delante = Camera.Main!.ToScreen(BentWorld.Bend(tacho.Node.Position)).Z > 0f;
-            Vector2 debido = delante ? (EnPantalla(tacho.Node.Position) - senal.caja.Center).Unit() : new(hacia.X, -hacia.Z);
+            Vector2 debido = delante ? (EnPantalla(tacho.Node.Position + 0.3f * Vector3.UnitY) - senal.caja.Center).Unit() : new(hacia.X, -hacia.Z);
             Assert.True(Vector2.Dot(senal.rumbo, debido) > (delante ? 0.97f : 0.7f), $"{grados}: {senal}");
             if (senal.id == "marcador") continue;
             flechas++;
