@@ -120,7 +120,8 @@ public static class Program
                 case "--plan": o.Plan = Valor() switch { "software" => RenderPlan.Software, "card" => RenderPlan.Card, var v => throw Malo(v) }; break;
                 case "--size":
                     string[] lados = Valor().Split('x');
-                    if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto) || o.Ancho is < 64 or > LADO_MAX || o.Alto is < 64 or > LADO_MAX) throw Malo(args[i]);
+                    if (lados.Length != 2 || !int.TryParse(lados[0], out o.Ancho) || !int.TryParse(lados[1], out o.Alto)) throw Malo(args[i]);
+                    if (o.Ancho is < 64 or > LADO_MAX || o.Alto is < 64 or > LADO_MAX) throw Malo(args[i]);
                     o.ConTamanio = true;
                     break;
                 default: throw new ArgumentException($"There is no option {opcion}.");
@@ -142,7 +143,8 @@ public static class Program
         Log.Info($"OpenGL {ventana.Version}, {ventana.Renderer}, {pintor.Describe()}, {Screen.Width} x {Screen.Height}");
 
         Prefs.Open(o.Preferencias);
-        if (Prefs.File == null) Avisar(o, $"{o.Preferencias} cannot be read just now. Your progress stays in it. This time you play without it, and nothing is saved.");
+        if (Prefs.File == null)
+            Avisar(o, $"{o.Preferencias} cannot be read just now. Your progress stays in it. This time you play without it, and nothing is saved.");
 
         if (!o.SinVentana) Mixer.OpenDevice();
         KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look
