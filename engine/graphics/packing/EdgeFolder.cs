@@ -23,12 +23,14 @@ sealed class EdgeFolder
         float constant;
 
         /// <summary>A plane through the origin.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public void Add(Vector3 normal)
         {
             squares += normal * normal;
             products += normal * Next(normal);
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public void Add(in Planes other)
         {
             squares += other.squares;
@@ -37,12 +39,15 @@ sealed class EdgeFolder
             constant += other.constant;
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public readonly float At(Vector3 p) => Vector3.Dot(p, squares * p + 2f * (products * Next(p) + linear)) + constant;
 
         /// <summary>The same planes as seen from another origin. Each point is its own origin: far from it a float is too coarse.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public readonly Planes From(Vector3 p) =>
             this with { linear = linear + squares * p + products * Next(p) + Next(Next(products * p)), constant = At(p) };
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         static Vector3 Next(Vector3 v) => Vector3.Shuffle(v, 1, 2, 0);
     }
 
@@ -105,6 +110,7 @@ sealed class EdgeFolder
     }
 
     /// <summary>A border may not slide along the surface either.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void Pin(ref Point point)
     {
         point.Border = true;
@@ -113,15 +119,19 @@ sealed class EdgeFolder
         point.Planes.Add(Vector3.UnitZ);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool LookAlike(int corner, int other)
     {
         int a = corners.Vertex[corner], b = corners.Vertex[other], last = Math.Max(a, b);
         if (last < mesh.Uv2.Length && mesh.Uv2[a].X != mesh.Uv2[b].X) return false;
         if (textured && last < mesh.Uv.Length && mesh.Uv[a] != mesh.Uv[b]) return false;
         if (last >= mesh.Colors.Length) return true;
-        Vector4 one = mesh.Colors[a], two = mesh.Colors[b];
-        return Vector3.DistanceSquared(one.AsVector3(), two.AsVector3()) <= SAME_COLOR * SAME_COLOR * one.AsVector3().LengthSquared();
+        Vector3 one = ColorOf(a), two = ColorOf(b);
+        return Vector3.DistanceSquared(one, two) <= SAME_COLOR * SAME_COLOR * one.LengthSquared();
     }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    Vector3 ColorOf(int vertex) => new(mesh.Colors[vertex].R, mesh.Colors[vertex].G, mesh.Colors[vertex].B);
 
     static uint Scramble(int point) => (uint)((ulong)(point + 1) * (ulong)(point + 7) * 0x9E3779B97F4A7C15ul >> 32);
     static int After(int corner) => (uint)corner % 3 == 2 ? corner - 2 : corner + 1;
@@ -181,6 +191,7 @@ sealed class EdgeFolder
         return true;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool Touches(int corner, int point) => pointOf[After(corner)] == point || pointOf[Before(corner)] == point;
 
     /// <summary>The ends must have no common neighbour but the two beside their edge; else a bar would be pinched flat.</summary>

@@ -96,6 +96,7 @@ sealed class MeshLevels
     Span<int> TrianglesOf(in Piece piece) => byPiece.AsSpan(piece.First, piece.Count);
     Vector3 Place(int corner) => corners.Places[corners.Spot[corner]];
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     int Root(int i)
     {
         while (up[i] != i) i = up[i] = up[up[i]];

@@ -39,6 +39,8 @@ sealed class MeshPacker
 {
     const float TRIM = 4f;              // the surface of whatever has none
     const float CHUNK = 32f;            // metres; larger meshes are culled in pieces of this size
+    const int ROOM = 1 << 14;           // vertices and indices to begin with
+    const int MOST_KEPT = 1 << 15;      // vertices; room for more is not kept for the next mesh
     const int CHUNK_TRIANGLES = 200;
     const float WORTH_IT = 0.8f;        // a level with a larger share of the triangles of the one before only costs memory
 
@@ -71,7 +73,10 @@ sealed class MeshPacker
     {
         public readonly Corners Corners = new();
         public readonly MeshLevels Levels = new();
-        public int[] Heads = [], Written = [];
+        public int[] Heads = [], Written = [], Next = new int[ROOM], Indices = new int[ROOM];
+        public PackedVertex[] Vertices = new PackedVertex[ROOM];
+        public Vector2[] Uvs = new Vector2[ROOM];
+        public bool[] Taken = new bool[ROOM];
     }
 
     [ThreadStatic] static Bench? bench;
@@ -99,9 +104,7 @@ sealed class MeshPacker
             if (surface.X is 7f or 8f) { Surfaces = MeshSurfaces.Ground; break; }
             else if (surface.X != TRIM) Surfaces = MeshSurfaces.Mixed;
 
-        int room = Math.Max(16, mesh.TriangleCount * (Flat ? 1 : 2));
-        (Vertices, next, taken, Indices) = (new PackedVertex[room], new int[room], new bool[room], new int[Math.Max(16, mesh.TriangleCount * 4)]);
-        Uvs = HasUv ? new Vector2[room] : [];
+        (Vertices, Uvs, next, taken, Indices) = (bench.Vertices, bench.Uvs, bench.Next, bench.Taken, bench.Indices);
 
         for (int s = 0; s < mesh.Submeshes.Length; s++)
         {
@@ -114,8 +117,9 @@ sealed class MeshPacker
                 foreach (int[] chunk in Chunks(all, new(side / scale.X, side / scale.Z))) AddPart(s, chunk, largest);
             else AddPart(s, all, largest > 0f ? largest : 1f);
         }
-        bench.Heads = heads;
-        if (keepsShape && !source.Dynamic) Shape = new(Vertices.AsSpan(0, VertexCount), Indices.AsSpan(0, IndexCount));
+        if (VertexCount <= MOST_KEPT) (bench.Heads, bench.Vertices, bench.Uvs, bench.Next, bench.Taken, bench.Indices) = (heads, Vertices, Uvs, next, taken, Indices);
+        (Vertices, Uvs, Indices) = (Vertices[..VertexCount], HasUv ? Uvs[..VertexCount] : [], Indices[..IndexCount]);
+        if (keepsShape && !source.Dynamic) Shape = new(Vertices, Indices);
     }
 
     List<int[]> Chunks(int[] all, Vector2 side)
@@ -191,6 +195,7 @@ sealed class MeshPacker
     }
 
     // ── the look of a corner ────────────────────────────────────────────────
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     Color ColorAt(int i) => i < mesh.Colors.Length ? mesh.Colors[i] : Color.White;
     Vector3 NormalAt(int i) => i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY;
     Vector2 UvAt(int i) => i < mesh.Uv.Length ? mesh.Uv[i] : default;
@@ -198,7 +203,8 @@ sealed class MeshPacker
     /// <summary>Without a surface a mesh is plain trim.</summary>
     float SurfaceAt(int i) => i < mesh.Uv2.Length ? mesh.Uv2[i].X : TRIM;
 
-    static float Brightest(in Color c) => MathF.Max(c.R, MathF.Max(c.G, c.B));
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static float Brightest(in Color c) => float.MaxNative(c.R, float.MaxNative(c.G, c.B));
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool LooksFlat()
@@ -225,7 +231,9 @@ sealed class MeshPacker
         return MathF.Abs(a.R / ka - b.R / kb) < 0.02f && MathF.Abs(a.G / ka - b.G / kb) < 0.02f && MathF.Abs(a.B / ka - b.B / kb) < 0.02f;
     }
 
-    static uint Signed(float x) => (byte)(sbyte)MathF.Round(Calc.Clamp(x, -1f, 1f) * 127f);
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static uint Signed(float x) => (byte)float.ConvertToIntegerNative<int>(MathF.Round(float.ClampNative(x, -1f, 1f) * 127f));
+
     static uint Facing(Vector3 n) => Signed(n.X) | Signed(n.Y) << 8 | Signed(n.Z) << 16;
     static uint Shade(float k) => Signed(Calc.Clamp01(k) * 2f - 1f) << 24;
 
@@ -405,7 +413,7 @@ sealed class MeshPacker
             Array.Resize(ref Vertices, more);
             Array.Resize(ref next, more);
             Array.Resize(ref taken, more);
-            if (HasUv) Array.Resize(ref Uvs, more);
+            Array.Resize(ref Uvs, more);
         }
         int at = VertexCount++;
         Vertices[at] = new PackedVertex { Place = corners.Places[spot], Facing = facing, Paint = paint };
