@@ -65,6 +65,10 @@ public sealed unsafe partial class Renderer
             Material textured = With("_BaseMap");
             yield return (flat, textured);
             yield return (round, textured);
+            Material grass = With("_BaseMap");
+            grass.SetFloat("_GrassSurface", 1f);
+            yield return (flat, grass);
+            yield return (round, grass);
         }
         if (shader.Has("_GrassMap")) yield return (lawn, With("_GrassMap"));
         foreach (ShaderProperty p in shader.Properties)
@@ -79,7 +83,11 @@ public sealed unsafe partial class Renderer
         blended.SetFloat("_Surface", 1f);
         blended.SetFloat("_SrcBlend", 5f);
         yield return (flat, blended);
-        if (shader.Family == ShaderFamily.Unlit) yield return (round, blended);
+        if (shader.Family != ShaderFamily.Unlit) yield break;
+        yield return (round, blended);
+        var pictured = new Material(blended);
+        pictured.SetTexture("_BaseMap", picture);
+        yield return (round, pictured);
 
         Material With(string map)
         {

@@ -164,12 +164,12 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             ShaderFamily.Water => ("water", ""),
             ShaderFamily.Waterfall => ("waterfall", ""),
             ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
-            _ => ("unlit", kind),
+            _ => ("unlit", $"{kind} {plan}"),
         };
         if (kind != "SOFT") definitions += " MESH";
         if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
-        else if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
-        if (file == "unlit" && kind != "SOFT" && UseOf(m) == MeshUse.Solid) definitions += " NO_MAP";
+        if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
+        if (file == "unlit" && IsWhite(m, "_BaseMap")) definitions += " NO_MAP";
         if (ground) definitions += " GROUND_MAPS";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;

@@ -38,8 +38,9 @@ sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
         copy.Repeat = texture.Repeat;
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, texture.Srgb ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8,
-            (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        bool roots = texture.Srgb && plan.OnProcessor;
+        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, texture.Srgb && !roots ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8,
+            (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, roots ? RootsOf(texture.Pixels) : texture.Pixels);
         if (texture.Mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
         var small = !texture.Mipmaps ? (texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest)
             : plan.BlendsTexels ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.LinearMipmapNearest;
@@ -50,6 +51,17 @@ sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         if (slanted && texture.Mipmaps)
             gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
+    }
+
+    static readonly byte[] ROOTS = [.. Enumerable.Range(0, 256).Select(value => (byte)MathF.Round(MathF.Sqrt(Color.ToLinear(value / 255f)) * 255f))];
+
+    /// <summary>Display colours as the square roots of their light, for colorAt in the shaders.</summary>
+    static byte[] RootsOf(byte[] pixels)
+    {
+        const int ALPHA = 3;
+        var roots = new byte[pixels.Length];
+        for (int i = 0; i < pixels.Length; i++) roots[i] = i % 4 == ALPHA ? pixels[i] : ROOTS[pixels[i]];
+        return roots;
     }
 
     public void GiveBack(uint id) { if (!disposed) givenBack.Enqueue(id); }

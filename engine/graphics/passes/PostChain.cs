@@ -25,9 +25,9 @@ sealed class PostChain : IDisposable
 
     /// <summary>What a grading pass does besides: one program each.</summary>
     [Flags]
-    enum Look { Plain = 0, Rich = 1, Exact = 2, Blurred = 4, Mixed = 8, All = 15 }
+    enum Look { Plain = 0, Rich = 1, Exact = 2, Blurred = 4, Mixed = 8, Glowing = 16, All = 31 }
 
-    static readonly string[] LOOK_WORDS = ["RICH_GRADE", "EXACT", "BLUR", "MIXED"];
+    static readonly string[] LOOK_WORDS = ["RICH_GRADE", "EXACT", "BLUR", "MIXED", "GLOWING"];
 
     public PostChain(GL gl, Passes passes, ProgramStore programs, InternalFormat light, FramePlan plan)
     {
@@ -57,7 +57,7 @@ sealed class PostChain : IDisposable
         Target from = scene;
         if (profile.Get<DepthOfField>() is { On: true } focus) from = Focus(from, focus, camera);
         float glowing = profile.Get<Bloom>() is { On: true, Intensity.Shown: > 0f } bloom ? Glow(from, bloom) : 0f;
-        Look look = ReadGrading(profile, glowing);
+        Look look = ReadGrading(profile, glowing) | (glowing > 0f ? Look.Glowing : Look.Plain);
 
         Bands bands = ReadBands(camera, height);
         gl.Enable(EnableCap.ScissorTest);

@@ -102,7 +102,7 @@ sealed unsafe class ShadowMaps : IDisposable
             f.MainColor.W = 0f;
             f.MainView = default;
             f.MainView.M44 = 1f;
-            f.MapPlace[0] = f.MapPlace[1] = default;
+            f.MapPlace[0] = default;
             return;
         }
         if (main != light || main.Node.Rotation != facing || main.ShadowBias != bias || main.Kind == LightKind.Spot)
@@ -374,12 +374,8 @@ sealed unsafe class ShadowMaps : IDisposable
             -at.X * k - at.Z * 0.5f, -at.Y * k - at.Z * 0.5f, -at.Z * a + b, -at.Z);
         f.MainReach.Z = 0.02f;
         float width = maps.Length > 2 ? size * 2f : size;
-        for (int i = 0; i < 2; i++)
-        {
-            f.MapScale[i] = Vector4.One;
-            f.MapShift[i] = default;
-            f.MapPlace[i] = new(size / width, 0.5f, 0f, 0f);
-        }
+        (f.MapScale[0], f.MapShift[0], f.MapPlace[0]) = (Vector4.One, default, new(size / width, 0.5f, 0f, 0f));
+        (f.MapScale[1], f.MapShift[1]) = (default, default);    // beside the map everything lies at the lamp, where nothing shades it
         f.Counts.Y = 1f;
         passes.SendFrame(ref f);
 

@@ -150,6 +150,15 @@ vec3 mainLight(vec3 place, vec3 n) {
 #ifdef PIXEL
 uniform sampler2DShadow shadowMap;
 
+// The light of a colour picture. Software OpenGL is given its square root, which it reads much sooner than display values.
+vec4 colorAt(sampler2D picture, vec2 uv) {
+    vec4 c = texture(picture, uv);
+#ifdef FACE_LIGHT
+    c.rgb *= c.rgb;
+#endif
+    return c;
+}
+
 // A tent five texels wide. It touches six in a row; each read blends a pair of them, so three by three reads are enough.
 float tentAt(vec3 s) {
     if (counts.x < 0.5) return texture(shadowMap, s);
@@ -171,7 +180,6 @@ float tentAt(vec3 s) {
 // 1 in the light, 0 in the shadow. The maps lie in one texture; the first that holds the place counts.
 float shadowAt(vec4 place) {
     vec3 s = place.xyz / place.w;
-#ifdef SOFT_SHADOWS
     int maps = int(counts.y);
     for (int i = 0; i < maps; i++) {
         vec3 q = s * mapScale[i].xyz + mapShift[i].xyz;
@@ -180,15 +188,14 @@ float shadowAt(vec4 place) {
         return tentAt(vec3(q.xy * mapPlace[i].xy + mapPlace[i].zw, min(q.z, 1.0)));
     }
     return 1.0;
-#else
-    // One read: arithmetic picks the map.
-    vec2 d = abs(s.xy - 0.5);
-    float near = step(max(d.x, d.y), 0.49);
-    vec3 far = s * mapScale[1].xyz + mapShift[1].xyz;
-    far.xy = clamp(far.xy, 0.002, 0.998);
-    vec3 q = mix(far, s, near);
-    vec4 spot = mix(mapPlace[1], mapPlace[0], near);
-    return texture(shadowMap, vec3(q.xy * spot.xy + spot.zw, min(q.z, 1.0)));
-#endif
+}
+
+// The same in one read, from the place in each of two maps that lie one above the other. It asks for nothing of the frame:
+// software OpenGL fetches every such number anew for every few pixels.
+float shadowAt(vec4 place, vec3 far) {
+    vec3 s = place.xyz / place.w;
+    vec2 edge = abs(s.xy - 0.5);
+    vec3 q = max(edge.x, edge.y) < 0.49 ? s : vec3(clamp(far.xy, 0.002, 0.998) + vec2(0, 1), far.z);
+    return texture(shadowMap, vec3(q.x, 0.5 * q.y, min(q.z, 1.0)));
 }
 #endif

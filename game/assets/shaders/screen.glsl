@@ -97,7 +97,9 @@ vec3 display(vec3 c) {
 // [5], [6], [7]: shadows, midtones, highlights, each with what it adds; [8]: colour of the vignette; [0].w: 1 on the window itself, which must be opaque
 void main() {
     vec3 c = picture();
-    if (set[2].w > 0.0) c += texture(glowMap, uv).rgb * set[2].w;
+#ifdef GLOWING
+    c += texture(glowMap, uv).rgb * set[2].w;
+#endif
     c = max(c * set[3].rgb * set[2].x, 0.0);
     c = 0.18 * pow(c / 0.18, vec3(set[2].y));
     c = max(mix(vec3(luma(c)), c, set[2].z), 0.0);

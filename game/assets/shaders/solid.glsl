@@ -10,6 +10,7 @@ struct Light { vec3 still, main; };     // without and with the light that casts
 #ifdef FACE_LIGHT
 face pass vec3 litStill;
 face pass vec3 litMain;
+pass vec3 farShadowPlace;
 #else
 face pass vec3 albedo;
 face pass vec3 glow;
@@ -169,8 +170,9 @@ void main() {
 
 #ifdef FACE_LIGHT
     Light l = lightOn(color, id, n, world, seen, shine.rgb, coat, nearLamps);
-    litStill = l.still;
-    litMain = l.main;
+    litStill = l.still + l.main * (1.0 - mainColor.w);
+    litMain = l.main * mainColor.w;
+    farShadowPlace = shadowPlace.xyz * mapScale[1].xyz + mapShift[1].xyz;
 #else
     albedo = color;
     glow = shine.rgb;
@@ -203,11 +205,11 @@ uniform sampler2D earthMap;
 vec3 pictureAt(float id, vec3 p) {
     vec3 c = vec3(1);
 #ifdef TEXTURED
-    c = texture(baseMap, uv).rgb;
+    c = colorAt(baseMap, uv).rgb;
 #endif
 #ifdef GROUND_MAPS
     vec2 q = 0.22 * vec2(dot(p.xz, rows.zw), dot(p.xy, rows.xy));
-    vec3 grass = texture(grassMap, q).rgb * set[10].rgb, earth = texture(earthMap, q).rgb * set[11].rgb;
+    vec3 grass = colorAt(grassMap, q).rgb * set[10].rgb, earth = colorAt(earthMap, q).rgb * set[11].rgb;
     float near = detail(length(fwidth(p)), 0.08);
     c = id == GRASS ? mix(vec3(1), grass, near) : id == ROUGH ? mix(vec3(1), earth, near) : c;
 #endif
@@ -246,12 +248,12 @@ vec3 treatment(float id, vec3 p) {
 
 void main() {
 #ifdef FACE_LIGHT
-    Light l = Light(litStill, litMain);
+    vec3 c = litStill + litMain * shadowAt(shadowPlace, farShadowPlace);
 #else
     Light l = lightOn(albedo, surface, normalize(normal), place, bent, glow, finish, lamps);
+    vec3 c = l.still + l.main * mix(1.0, shadowAt(shadowPlace), mainColor.w);
 #endif
-    float shadow = mix(1.0, shadowAt(shadowPlace), mainColor.w);
-    vec3 c = (l.still + l.main * shadow) * local.w;
+    c *= local.w;
 #ifndef ALL_TRIM
     c *= treatment(surface, local.xyz);
 #endif

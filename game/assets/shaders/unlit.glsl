@@ -29,7 +29,7 @@ out vec4 result;
 void main() {
     vec4 c = color;
 #ifndef NO_MAP
-    c *= texture(baseMap, uv);
+    c *= colorAt(baseMap, uv);
 #endif
     result = vec4(throughAir(c.rgb, air), c.a);
 }
