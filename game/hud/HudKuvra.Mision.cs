@@ -40,10 +40,10 @@ public partial class HudKuvra
         en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie && !pieOcupado ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
     }
 
-    /// <summary>Below the stack are the storm's hat and, in a fight, its face; and a lesson about the stack needs the place.</summary>
+    /// <summary>Below the stack are the storm's hat and, in a fight, its face; and lessons about the panels need the place.</summary>
     bool EstorbaArriba(KuvraMain m, Rect r) =>
         m.boss.Alive() || ConSombrero || r.Overlaps(en.cara) || !tablero.Libre(r)
-        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido
+        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido or TutorialKuvra.Ancla.Cuota
         || (esVertical && Paso?.ancla == TutorialKuvra.Ancla.Timer);
 
     void DibujarMision(KuvraMain m)
