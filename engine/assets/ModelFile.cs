@@ -66,7 +66,9 @@ sealed class ModelFile
     {
         var file = new FileInfo(Path.Combine(folder, Uri.UnescapeDataString(uri)));
         Require(file.FullName.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal), $"\"{uri}\" lies outside its folder.");
-        Require(file.LinkTarget == null, $"\"{uri}\" is only a link.");
+        // A link may lead anywhere, whether it is the file itself or a folder on the way to it.
+        for (string step = file.FullName; step.Length > folder.Length; step = Path.GetDirectoryName(step)!)
+            Require(new FileInfo(step).LinkTarget == null, $"\"{uri}\" goes through a link.");
         CheckSize(bytes += file.Length);
         return File.ReadAllBytes(file.FullName);
     }

@@ -74,6 +74,8 @@ public sealed class ModelFileTests : IDisposable
     [InlineData("buffer above", "outside")]
     [InlineData("buffer next door", "outside")]
     [InlineData("buffer by full path", "")]
+    [InlineData("linked buffer", "through a link")]
+    [InlineData("buffer in a linked folder", "through a link")]
     [InlineData("broken picture", "")]
     [InlineData("huge file", "larger")]
     [InlineData("huge buffer", "larger")]
@@ -110,6 +112,8 @@ public sealed class ModelFileTests : IDisposable
             case "buffer above": return Naming("../thing.bin", model.Datos);
             case "buffer next door": return Naming($"../{fault} too/thing.bin", model.Datos);
             case "buffer by full path": return Put("thing.gltf", model.Gltf(files.Poner("thing.bin", model.Datos)));
+            case "linked buffer": return Linking("thing.bin", "away/deep/thing.bin", "thing.bin");
+            case "buffer in a linked folder": return Linking("door", "away", "door/deep/thing.bin");
             case "huge buffer": return Naming("thing.bin", new byte[HUGE]);
             case "no triangle": node.Remove("mesh"); break;
             case "its own child": node["children"] = new JsonArray(0); break;
@@ -142,6 +146,15 @@ public sealed class ModelFileTests : IDisposable
         {
             Put(uri, content);
             return Put("thing.gltf", model.Gltf(uri.Replace(" ", "%20")));
+        }
+
+        string Linking(string link, string target, string uri)
+        {
+            Assert.SkipWhen(OperatingSystem.IsWindows(), "Making links takes special rights there.");
+            files.Poner("away/deep/thing.bin", model.Datos);
+            string file = Put("thing.gltf", model.Gltf(uri));
+            File.CreateSymbolicLink(Path.Combine(Path.GetDirectoryName(file)!, link), "../../" + target);
+            return file;
         }
     }
 }
