@@ -72,7 +72,7 @@ public static partial class KuvraLowPoly
         Place("Carroceria", raiz, Vector3.Zero, malla);
         if (ParteBlender(tipo, 0, "rueda") is not { } rueda) return true;
         Vector3[] lugares = PICKUPS_BLENDER.Contains(tipo) ? RUEDAS_PICKUP : RUEDAS_AUTO;
-        raiz.Add<RuedasAuto>().ruedas = [.. lugares.Select(p => Parte("Rueda", raiz, p, rueda, sombra: false))];
+        raiz.Add<RuedasAuto>().ruedas = [.. lugares.Select(p => AgroPieza("Rueda", raiz, p, rueda, sombra: false))];
         return true;
     }
 

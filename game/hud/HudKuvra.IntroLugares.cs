@@ -84,7 +84,7 @@ public partial class HudKuvra
     {
         float dentro = Intro.Ancho - 2f * MARGEN_TARJETA;
         float hObjetivo = ConEtapas(c) ? Intro.OrdenFila + Intro.EtapaFila * c.etapas!.Length
-            : ConLista(c) ? new GeoFilaItemsIntro(c.listaTipos!.Length, dentro).Alto
+            : ConLista(c) ? new GeoFilaItemsIntro(c.listaTipos!.Length, dentro).AltoFilaItemsIntro
             : Intro.ObjetivoFila;
         float hProhibido = c.prohibidoTipo != null ? Intro.ProhibidoFila : 0f;
         float hExplicacion = ConExplicacion(c) ? Intro.ExplicacionFila : 0f;
@@ -125,7 +125,7 @@ public partial class HudKuvra
 
         float PasoY => lado + SOBRE_CUENTA + cuenta + 0.5f * hueco;
         public float Ancho => porFila * (lado + hueco) + hueco;
-        public float Alto => Intro.ListaTitulo + (n + porFila - 1) / porFila * PasoY - 0.5f * hueco + Intro.ListaPie;
+        public float AltoFilaItemsIntro => Intro.ListaTitulo + (n + porFila - 1) / porFila * PasoY - 0.5f * hueco + Intro.ListaPie;
 
         public Rect Ficha(Rect objetivo, int i)
         {

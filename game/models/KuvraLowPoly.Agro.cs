@@ -29,11 +29,9 @@ public static partial class KuvraLowPoly
         static float Canal(float quiere, float tiene) => Color.ToDisplay(Calc.Clamp01(Color.ToLinear(quiere) / MathF.Max(Color.ToLinear(tiene), 0.001f)));
     }
 
-    public static Node AgroPieza(string nombre, Node padre, Vector3 pos, Mesh malla, bool sombra) => Parte(nombre, padre, pos, malla, sombra);
-
     static Node AgroPieza(string nombre, Node padre, Mesh malla, bool sombra, Material material)
     {
-        Node parte = Parte(nombre, padre, Vector3.Zero, malla, sombra);
+        Node parte = AgroPieza(nombre, padre, Vector3.Zero, malla, sombra);
         parte.Get<MeshDrawer>()!.Material = material;
         return parte;
     }
@@ -112,17 +110,17 @@ public static partial class KuvraLowPoly
         int n = VariantesBlender("silo"), v = n > 0 ? VarianteEn(pos, 3.7f, 7.3f) % n : 0;
         if (n > 0 && MallaBlender("silo", v) is { } cuerpo)
         {
-            Parte("CuerpoSi", raiz, Vector3.Zero, cuerpo);
-            if (ParteBlender("silo", v, "techo") is { } techo) Parte("TechoSi", raiz, Vector3.Zero, techo);
-            if (ParteBlender("silo", v, "escalera") is { } escalera) Parte("EscaleraSi", raiz, Vector3.Zero, escalera, sombra: false);
+            AgroPieza("CuerpoSi", raiz, Vector3.Zero, cuerpo);
+            if (ParteBlender("silo", v, "techo") is { } techo) AgroPieza("TechoSi", raiz, Vector3.Zero, techo);
+            if (ParteBlender("silo", v, "escalera") is { } escalera) AgroPieza("EscaleraSi", raiz, Vector3.Zero, escalera, sombra: false);
         }
         else
         {
-            Parte("CuerpoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_cuerpo_v1", ArmarSilo));
-            Parte("TechoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_techo_v1", g => g.Poner(
+            AgroPieza("CuerpoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_cuerpo_v1", ArmarSilo));
+            AgroPieza("TechoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_techo_v1", g => g.Poner(
                 Sup(TEJADO), Tambor(12, 5.05, 1.5, 1.44, 0.24, Rgb(0.72, 0.32, 0.27), 15),
                 Sup(LISO), Tambor(8, 6.46, 0.12, 0.38, 0.38, Iron * 1.8f, 0, TAPA), Tambor(8, 6.55, 0.22, 0.3, 0.3, Iron * 1.8f, 0, TAPA))));
-            Parte("EscaleraSi", raiz, Vector3.Zero, Cached("LP_agro_silo_escalera_v1", ArmarEscaleraSilo), sombra: false);
+            AgroPieza("EscaleraSi", raiz, Vector3.Zero, Cached("LP_agro_silo_escalera_v1", ArmarEscaleraSilo), sombra: false);
         }
         return raiz.Tragable("Silo", 4, 100);
     }
@@ -166,12 +164,12 @@ public static partial class KuvraLowPoly
         // White vat and lid: their materials alone give the colour.
         AgroPieza("Tanque", raiz, Cached("LP_agro_tanque_cuba_v1", g => g.Poner(Tambor(12, 4.6, 1.4, 1.5, 1.5, Color.White, 0, PISO))),
             true, AgroTinte(ref agroTinteCuba, "LP_CubaTanque", new(0.35f, 0.62f, 0.75f)));
-        Parte("ArosT", raiz, Vector3.Zero, Cached("LP_agro_tanque_aros_v1", g => g.Poner(
+        AgroPieza("ArosT", raiz, Vector3.Zero, Cached("LP_agro_tanque_aros_v1", g => g.Poner(
             [Sup(LISO), .. Serie(3, k => [Tambor(12, 4.64 + 0.6 * k, 0.13, 1.56, 1.56, Iron, 0, TAPA | PISO)])])), sombra: false);
         AgroPieza("TapaT", raiz, Cached("LP_agro_tanque_tapa_v1", g => g.Poner(
             Sup(METAL), Tambor(12, 6.0, 0.95, 1.62, 0.2, Color.White, 0, PISO), Tambor(8, 6.95, 0.22, 0.22, 0.22, Color.White, 0, TAPA))),
             true, AgroTinte(ref agroTinteTapa, "LP_TapaTanque", new(0.36f, 0.40f, 0.44f)));
-        Parte("EscaleraT", raiz, Vector3.Zero, Cached("LP_agro_tanque_escalera_v1", ArmarEscaleraTanque), sombra: false);
+        AgroPieza("EscaleraT", raiz, Vector3.Zero, Cached("LP_agro_tanque_escalera_v1", ArmarEscaleraTanque), sombra: false);
         return raiz.Tragable("TanqueAgua", 3, 70);
     }
 
@@ -214,9 +212,9 @@ public static partial class KuvraLowPoly
 
         AgroPieza("PatasT", t, patas, true, AgroTinte(ref tqBlenderMatTorre[p], "LP_TorreTanqueB" + p, tqBlenderTinteTorre[p]));
         AgroPieza("Tanque", t, cuba, true, AgroTinte(ref tqBlenderMatCuba[p], "LP_CubaTanqueB" + p, tqBlenderTinteCuba[p]));
-        Parte("ArosT", t, Vector3.Zero, aros, sombra: false);
+        AgroPieza("ArosT", t, Vector3.Zero, aros, sombra: false);
         AgroPieza("TapaT", t, tapa, true, AgroTinte(ref tqBlenderMatTapa[p], "LP_TapaTanqueB" + p, tqBlenderTinteTapa[p]));
-        Parte("EscaleraT", t, Vector3.Zero, escalera, sombra: false);
+        AgroPieza("EscaleraT", t, Vector3.Zero, escalera, sombra: false);
         t.Tragable("TanqueAgua", 3, 70);
         return true;
     }

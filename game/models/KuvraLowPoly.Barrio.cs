@@ -19,10 +19,10 @@ public static partial class KuvraLowPoly
     {
         Node raiz = Fabrica.Vacio("Garaje", padre, pos, rotY);
         int v = Calc.Round(pos.X * 7.3f + pos.Z * 13.1f) & int.MaxValue;
-        Parte("CuerpoGa", raiz, Vector3.Zero, MallaBlender("garaje", v) ?? Cached("LP_barrio_garaje_cuerpo_v1", ArmarGaraje));
+        AgroPieza("CuerpoGa", raiz, Vector3.Zero, MallaBlender("garaje", v) ?? Cached("LP_barrio_garaje_cuerpo_v1", ArmarGaraje));
         Mesh porton = ParteBlender("garaje", v, "porton") ?? Cached("LP_barrio_garaje_porton_v1", ArmarPorton);
-        Parte("PortonGa", raiz, new(0f, 0f, 2.3f), porton, sombra: false);
-        Parte("PortonGa2", raiz, new(0f, 0f, -1.1f), porton, sombra: false).LocalEuler = new(0f, 180f, 0f);
+        AgroPieza("PortonGa", raiz, new(0f, 0f, 2.3f), porton, sombra: false);
+        AgroPieza("PortonGa2", raiz, new(0f, 0f, -1.1f), porton, sombra: false).LocalEuler = new(0f, 180f, 0f);
         return raiz.Tragable("Garaje", 3, 70);
     }
 
@@ -82,8 +82,8 @@ public static partial class KuvraLowPoly
         Node raiz = Fabrica.Vacio("Kiosco", padre, pos, rotY);
         int n = VariantesBlender("kiosco");
         Mesh? importado = n > 0 ? MallaBlender("kiosco", VarianteEn(pos, 7.31f, 3.17f) % n) : null;
-        Parte("CuerpoK", raiz, Vector3.Zero, importado ?? Cached("LP_barrio_kiosco_cuerpo_v1", ArmarKiosco));
-        if (importado == null) Parte("ToldoK", raiz, Vector3.Zero, Cached("LP_barrio_kiosco_toldo_v1", ArmarToldo), sombra: false);
+        AgroPieza("CuerpoK", raiz, Vector3.Zero, importado ?? Cached("LP_barrio_kiosco_cuerpo_v1", ArmarKiosco));
+        if (importado == null) AgroPieza("ToldoK", raiz, Vector3.Zero, Cached("LP_barrio_kiosco_toldo_v1", ArmarToldo), sombra: false);
 
         Color amarillo = new(1f, 0.88f, 0.4f);
         Material vidriera = Fabrica.TexIA("vidriera").Alive()
@@ -94,7 +94,7 @@ public static partial class KuvraLowPoly
         raiz.Bloque("Ventana", vidriera, 0, 1.52, 1.31, 2, 1.1, 0.06);
         raiz.Bloque("VentanaLat", vidriera, -1.51, 1.52, 0, 1.6, 1, 0.06, gy: 90);
 
-        if (importado == null) Parte("MostradorK", raiz, Vector3.Zero, Cached("LP_barrio_kiosco_mostrador_v1", ArmarMostrador), sombra: false);
+        if (importado == null) AgroPieza("MostradorK", raiz, Vector3.Zero, Cached("LP_barrio_kiosco_mostrador_v1", ArmarMostrador), sombra: false);
         return raiz.Tragable("Kiosco", 3, 80);
     }
 
@@ -179,7 +179,7 @@ public static partial class KuvraLowPoly
     public static Node ParadaColectivoLP(Node padre, Vector3 pos, float rotY)
     {
         Node raiz = Fabrica.Vacio("Parada", padre, pos, rotY);
-        Parte("RefugioP", raiz, Vector3.Zero, DelCatalogo("parada", VarianteEn(pos, 7.31f, 3.17f), () => Cached("LP_barrio_parada_v1", ArmarParada)));
+        AgroPieza("RefugioP", raiz, Vector3.Zero, DelCatalogo("parada", VarianteEn(pos, 7.31f, 3.17f), () => Cached("LP_barrio_parada_v1", ArmarParada)));
         return raiz.Tragable("Parada", 1, 22);
     }
 
@@ -232,7 +232,7 @@ public static partial class KuvraLowPoly
     public static Node CabinaLP(Node padre, Vector3 pos)
     {
         Node raiz = Fabrica.Vacio("Cabina", padre, pos);
-        Parte("CuerpoCb", raiz, Vector3.Zero, DelCatalogo("cabina", VarianteEn(pos, 7.31f, 13.17f), () => Cached("LP_barrio_cabina_v1", ArmarCabina)));
+        AgroPieza("CuerpoCb", raiz, Vector3.Zero, DelCatalogo("cabina", VarianteEn(pos, 7.31f, 13.17f), () => Cached("LP_barrio_cabina_v1", ArmarCabina)));
         return raiz.Tragable("Cabina", 1, 25);
     }
 

@@ -14,11 +14,11 @@ public static partial class KuvraLowPoly
         Node raiz = Fabrica.Vacio("Molino", parent, pos);
         int n = VariantesBlender("molino"), v = n >= 1 ? VarianteEn(pos, 7.31f, 13.7f) % n : 0;
 
-        if (MallaBlender("molino", v) is { } torre) Parte("TorreM", raiz, Vector3.Zero, torre);
+        if (MallaBlender("molino", v) is { } torre) AgroPieza("TorreM", raiz, Vector3.Zero, torre);
         else AgroPieza("TorreM", raiz, Cached("LP_agro_molino_torre_v1", ArmarTorreMolino), true, AgroTinte(ref agroTinteTorreMolino, "LP_TorreMolino", TORRE_MOLINO));
 
         Color piedra = new(0.62f, 0.63f, 0.64f);
-        Parte("BebederoM", raiz, Vector3.Zero, Suelta("bebedero", g => g.Poner(
+        AgroPieza("BebederoM", raiz, Vector3.Zero, Suelta("bebedero", g => g.Poner(
         [
             Cubo(0, 0.21, 0, 1.5, 0.42, 0.62, piedra),
             Sup(LISO), Cubo(0, 0.38, 0, 1.36, 0.1, 0.48, Glass * 1.6f), Sup(YESO),
@@ -26,16 +26,16 @@ public static partial class KuvraLowPoly
         ])), sombra: false);
 
         Node cabeza = Fabrica.Vacio("CabezaM", raiz, new(0f, 6.75f, 0f), 250f);
-        Parte("CuelloM", cabeza, new(0f, 0f, 0.05f), Suelta("cuello", g => g.Poner(
+        AgroPieza("CuelloM", cabeza, new(0f, 0f, 0.05f), Suelta("cuello", g => g.Poner(
             Sup(LISO), Cubo(0, 0, 0, 0.5, 0.5, 0.9, Iron * 1.8f), Cubo(0, 0.28, -0.05, 0.4, 0.06, 0.7, Iron * 1.2f))));
 
         bool importada = ParteBlender("molino", v, "aspa") != null;
-        Node aspa = Parte("Aspa", cabeza, new(0f, 0.05f, 0.62f), ParteBlender("molino", v, "aspa") ?? Cached("LP_agro_molino_rueda_v1", ArmarRuedaMolino));
+        Node aspa = AgroPieza("Aspa", cabeza, new(0f, 0.05f, 0.62f), ParteBlender("molino", v, "aspa") ?? Cached("LP_agro_molino_rueda_v1", ArmarRuedaMolino));
         aspa.LocalEuler = new(75f, 0f, 0f);
         aspa.Get<MeshDrawer>()!.Material = TinteAspa(importada ? new(0.84f, 0.86f, 0.90f) : new(0.50f, 0.52f, 0.55f));
         aspa.Add<GiroSimple>().velocidad = 50f;
 
-        Parte("ColaM", cabeza, Vector3.Zero, Suelta("cola", g => g.Poner(
+        AgroPieza("ColaM", cabeza, Vector3.Zero, Suelta("cola", g => g.Poner(
             Sup(LISO),
             Cubo(0, 0, -0.95, 0.08, 0.08, 1.7, Iron * 1.7f),
             Cubo(0, 0.12, -1.55, 0.06, 1.2, 1.3, Rgb(0.95, 0.94, 0.89)),
@@ -80,16 +80,16 @@ public static partial class KuvraLowPoly
         int v = Calc.Abs(semilla) % 3;
         if (MallaGranero(semilla) is { } importado)
         {
-            Parte("CuerpoGr", raiz, Vector3.Zero, importado);
+            AgroPieza("CuerpoGr", raiz, Vector3.Zero, importado);
             Fabrica.Vacio("TechoGr", raiz, Vector3.Zero);
             Fabrica.Vacio("DetalleGr", raiz, Vector3.Zero);
         }
         else
         {
             Color rojo = ROJOS_GRANERO[v];
-            Parte("CuerpoGr", raiz, Vector3.Zero, Cached("LP_agro_granero_cuerpo_v1_" + v, g => ArmarGranero(g, rojo)));
-            Parte("TechoGr", raiz, Vector3.Zero, Cached("LP_agro_granero_techo_v1_" + v, ArmarTechoGranero));
-            Parte("DetalleGr", raiz, Vector3.Zero, Cached("LP_agro_granero_detalle_v1_" + v, g => ArmarDetalleGranero(g, rojo)));
+            AgroPieza("CuerpoGr", raiz, Vector3.Zero, Cached("LP_agro_granero_cuerpo_v1_" + v, g => ArmarGranero(g, rojo)));
+            AgroPieza("TechoGr", raiz, Vector3.Zero, Cached("LP_agro_granero_techo_v1_" + v, ArmarTechoGranero));
+            AgroPieza("DetalleGr", raiz, Vector3.Zero, Cached("LP_agro_granero_detalle_v1_" + v, g => ArmarDetalleGranero(g, rojo)));
         }
         return raiz.Tragable("Granero", 4, 150);
     }

@@ -64,7 +64,7 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>Hangs a mesh under a model; small parts cast no shadow.</summary>
-    static Node Parte(string nombre, Node padre, Vector3 pos, Mesh malla, bool sombra = true)
+    static Node AgroPieza(string nombre, Node padre, Vector3 pos, Mesh malla, bool sombra = true)
     {
         Node parte = Place(nombre, padre, pos, malla);
         if (!sombra) SingSinSombra(parte);

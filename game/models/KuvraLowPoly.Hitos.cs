@@ -60,7 +60,7 @@ public static partial class KuvraLowPoly
         if (VariantesBlender("iglesia") > 0 && MallaBlender("iglesia", v) is { } importada && ParteBlender("iglesia", v, "torre") is { } torre
             && ParteBlender("iglesia", v, "punta") is { } punta && ParteBlender("iglesia", v, "campana") is { } campana)
         {
-            Parte("Nave", raiz, Vector3.Zero, importada);
+            AgroPieza("Nave", raiz, Vector3.Zero, importada);
             AgroPieza("Torre", raiz, torre, true, SingMatTinte(CREMA_IGLESIA));
             AgroPieza("VentCampana", raiz, campana, true, SingMatTinte(HUECO_CAMPANA));
             AgroPieza("PuntaTorre", raiz, punta, true, SingMatTinte(TEJAS_IGLESIA));
@@ -68,11 +68,11 @@ public static partial class KuvraLowPoly
         }
 
         Color gris = Rgb(0.85, 0.85, 0.80);
-        Parte("Nave", raiz, Vector3.Zero, Cached("LP_sing_iglesia_nave", ArmarNave));
+        AgroPieza("Nave", raiz, Vector3.Zero, Cached("LP_sing_iglesia_nave", ArmarNave));
         AgroPieza("Torre", raiz, Cached("LP_sing_iglesia_torre", g => g.Poner(
             Cubo(0, 4.5, TORRE_IGLESIA, 2.4, 9, 2.4, Color.White),
             Caras(LADOS | TAPA, 0, 0.3, TORRE_IGLESIA, 2.52, 0.6, 2.52, Color.White * 0.84f))), true, SingMatTinte(CREMA_IGLESIA));
-        Parte("Quoin", raiz, Vector3.Zero, Cached("LP_sing_iglesia_quoin", ArmarSillares), sombra: false);
+        AgroPieza("Quoin", raiz, Vector3.Zero, Cached("LP_sing_iglesia_quoin", ArmarSillares), sombra: false);
         AgroPieza("VentCampana", raiz, Cached("LP_sing_iglesia_campana", g => Campanario(g, 6.86f, 1.24f, 1f, 1.32f, 0.42f, Color.White)), true, SingMatTinte(HUECO_CAMPANA));
         AgroPieza("PuntaTorre", raiz, Cached("LP_sing_iglesia_punta", g =>
         {
@@ -85,9 +85,9 @@ public static partial class KuvraLowPoly
                 g.Tri(medio + q.Apply(new(-1.36f, 0f, 1.36f)), medio + q.Apply(new(1.36f, 0f, 1.36f)), punta, Color.White * ((k & 1) == 0 ? 1f : 0.94f));
             }
         }), true, SingMatTinte(TEJAS_IGLESIA));
-        Parte("Cruz1", raiz, Vector3.Zero, Cached("LP_sing_iglesia_cruz", g => g.Poner(
+        AgroPieza("Cruz1", raiz, Vector3.Zero, Cached("LP_sing_iglesia_cruz", g => g.Poner(
             Sup(LISO), Cubo(0, 12.3, TORRE_IGLESIA, 0.12, 1.2, 0.12, gris), Cubo(0, 12.5, TORRE_IGLESIA, 0.7, 0.12, 0.12, gris))));
-        Parte("Porton", raiz, Vector3.Zero, Cached("LP_sing_iglesia_porton", g =>
+        AgroPieza("Porton", raiz, Vector3.Zero, Cached("LP_sing_iglesia_porton", g =>
         {
             g.Surface = LISO;
             SingOjiva(g, new(0f, 0f, 6.88f), 1.3f, 2.3f, 0.5f, Quaternion.Identity, Trim);
@@ -95,7 +95,7 @@ public static partial class KuvraLowPoly
             SingOjiva(g, new(0f, 0f, 6.9f), 1.06f, 2.2f, 0.4f, Quaternion.Identity, Rgb(0.60, 0.42, 0.30));
             g.Poner(Sup(ROCA), Cubo(0, 0.09, 7.06, 1.7, 0.18, 0.5, gris * 0.9f));
         }));
-        Parte("Roseton", raiz, Vector3.Zero, Cached("LP_sing_iglesia_roseton", ArmarRoseton));
+        AgroPieza("Roseton", raiz, Vector3.Zero, Cached("LP_sing_iglesia_roseton", ArmarRoseton));
         return raiz.Tragable("Iglesia", 4, 200);
     }
 
@@ -185,14 +185,14 @@ public static partial class KuvraLowPoly
         raiz.LocalRotation = Turn.Yaw(rotY);
         int v = Calc.Abs(semilla) % 3;
         var (madera, techo) = MADERAS_CABANIA[v];
-        Parte("CuerpoCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_cuerpo_" + v, g => ArmarTroncos(g, madera)));
-        Parte("TechoCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_techo_" + v, g => g.Poner(
+        AgroPieza("CuerpoCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_cuerpo_" + v, g => ArmarTroncos(g, madera)));
+        AgroPieza("TechoCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_techo_" + v, g => g.Poner(
         [
             Sup(TEJADO),
             .. Par(s => [Cubo(1.72 * s, 4.13, 0, 4.2, 0.28, 6.6, techo, gz: -34 * s)]),
             Cubo(0, 5.27, 0, 0.95, 0.3, 6.7, techo * 0.85f),
         ])));
-        Parte("DetalleCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_detalle_" + v, g => ArmarDetalleCabania(g, madera)));
+        AgroPieza("DetalleCab", raiz, Vector3.Zero, Cached("LP_sing_cabania_detalle_" + v, g => ArmarDetalleCabania(g, madera)));
         return raiz;
     }
 

@@ -33,18 +33,18 @@ public static partial class KuvraLowPoly
         Vector3 mundo = raiz.Position;
         if (n > 0 && MallaBlender("galpon", VarianteEn(mundo, 7f, 13f) % n) is { } importado)
         {
-            Parte("CuerpoG", raiz, Vector3.Zero, importado);
+            AgroPieza("CuerpoG", raiz, Vector3.Zero, importado);
             Fabrica.Vacio("TechoG", raiz, Vector3.Zero);
             Fabrica.Vacio("PortonG", raiz, Vector3.Zero);
         }
         else
         {
-            Parte("CuerpoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_cuerpo_v1", g => g.Poner(
+            AgroPieza("CuerpoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_cuerpo_v1", g => g.Poner(
                 Cubo(0, 0.22, 0, 7.12, 0.44, 9.12, Rgb(0.60, 0.59, 0.57)),
                 Sup(MADERA), Cubo(0, 1.82, 0, 7, 2.76, 9, CHAPA),
                 Sup(LISO), Cubo(0, 3.12, 0, 7.08, 0.16, 9.08, Trim * 0.86f))));
-            Parte("TechoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_techo_v1", ArmarTechoGalpon));
-            Parte("PortonG", raiz, Vector3.Zero, Cached("LP_ind_galpon_porton_v1", ArmarPortonesGalpon), sombra: false);
+            AgroPieza("TechoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_techo_v1", ArmarTechoGalpon));
+            AgroPieza("PortonG", raiz, Vector3.Zero, Cached("LP_ind_galpon_porton_v1", ArmarPortonesGalpon), sombra: false);
         }
         return raiz.Tragable("Galpon", 4, 150);
     }
@@ -94,12 +94,13 @@ public static partial class KuvraLowPoly
     {
         Node raiz = Fabrica.Vacio("Contenedor", padre, pos, rotY);
         int i = VarianteEn(pos, 1f, 3f) % 3;
-        if (MallaBlender("contenedor", i) is { } importado) Parte("CajaCo", raiz, Vector3.Zero, importado);
+        if (MallaBlender("contenedor", i) is { } importado) AgroPieza("CajaCo", raiz, Vector3.Zero, importado);
         else
         {
-            Parte("CajaCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_caja_v1_" + i, g => g.Poner(Sup(MADERA), Cubo(0, 1.15, 0, 2.4, 2.0, 1.6, CONTENEDORES[i]))));
-            Parte("MarcoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_marco_v1", ArmarMarcoContenedor), sombra: false);
-            Parte("LogoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_logo_v1", g =>
+            AgroPieza("CajaCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_caja_v1_" + i, g =>
+                g.Poner(Sup(MADERA), Cubo(0, 1.15, 0, 2.4, 2.0, 1.6, CONTENEDORES[i]))));
+            AgroPieza("MarcoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_marco_v1", ArmarMarcoContenedor), sombra: false);
+            AgroPieza("LogoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_logo_v1", g =>
             {
                 Color rojo = Rgb(0.86, 0.22, 0.22);
                 g.Poner([Sup(LISO), .. Par(s =>
@@ -135,19 +136,19 @@ public static partial class KuvraLowPoly
         int n = VariantesBlender("chimenea"), v = n > 0 ? VarianteEn(pos, 3.7f, 7.3f) % n : 0;
         if (n > 0 && MallaBlender("chimenea", v) is { } importada)
         {
-            Parte("BaseCh", raiz, Vector3.Zero, importada);
-            if (ParteBlender("chimenea", v, "franja") is { } franja) Parte("FranjaCh", raiz, Vector3.Zero, franja, sombra: false);
+            AgroPieza("BaseCh", raiz, Vector3.Zero, importada);
+            if (ParteBlender("chimenea", v, "franja") is { } franja) AgroPieza("FranjaCh", raiz, Vector3.Zero, franja, sombra: false);
             if (ParteBlender("chimenea", v, "boca") is { } boca) AgroPieza("BocaCh", raiz, boca, false, IndMatBocaChimenea());
         }
         else
         {
-            Parte("BaseCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_base_v1", ArmarBaseChimenea));
-            Parte("TuboCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_tubo_v1", g => g.Poner(
+            AgroPieza("BaseCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_base_v1", ArmarBaseChimenea));
+            AgroPieza("TuboCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_tubo_v1", g => g.Poner(
                 Sup(ROCA),
                 Tubo(8, 0, 1.5, 0, 0, 5.1, 0, 0.95, LADRILLO_CHIMENEA, 0.88),
                 Tubo(8, 0, 5.1, 0, 0, 8.3, 0, 0.8, LADRILLO_CHIMENEA * 0.96f, 0.73),
                 Tubo(8, 0, 8.3, 0, 0, 10.85, 0, 0.66, LADRILLO_CHIMENEA * 0.92f, 0.62))));
-            Parte("FranjaCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_franjas_v1", g => g.Poner(
+            AgroPieza("FranjaCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_franjas_v1", g => g.Poner(
                 Sup(ROCA),
                 Tubo(8, 0, 2.6, 0, 0, 3.02, 0, 1.03, Color.White),
                 Tubo(8, 0, 4.85, 0, 0, 5.35, 0, 1.04, Color.White),
@@ -191,10 +192,10 @@ public static partial class KuvraLowPoly
             pluma = Cached("LP_ind_grua_pluma_v1_" + color, g => ArmarPluma(g, color));
         }
 
-        Parte("TorreGr", raiz, Vector3.Zero, torre);
+        AgroPieza("TorreGr", raiz, Vector3.Zero, torre);
         Node giro = Fabrica.Vacio("PlumaGiro", raiz, new(0f, topeTorre, 0f), unchecked(Calc.Abs(semilla) * 47) % 360);
         giro.Add<GiroSimple>().velocidad = (semilla & 1) == 1 ? -4.5f : 4.5f;
-        Parte("PlumaGr", giro, Vector3.Zero, pluma);
+        AgroPieza("PlumaGr", giro, Vector3.Zero, pluma);
         return raiz.Tragable("Grua", 4, 220);
     }
 

@@ -16,7 +16,7 @@ public static partial class KuvraLowPoly
         int n = VariantesBlender("fuente");
         Mesh? importada = n > 0 ? MallaBlender("fuente", (Calc.Round(7f * pos.X + 13f * pos.Z) & int.MaxValue) % n) : null;
 
-        Parte("Pileta", raiz, Vector3.Zero, importada ?? Cached("LP_sing_fuente_pileta", ArmarPileta));
+        AgroPieza("Pileta", raiz, Vector3.Zero, importada ?? Cached("LP_sing_fuente_pileta", ArmarPileta));
         // White meshes: their materials give the colour.
         AgroPieza("Agua", raiz, Cached("LP_sing_fuente_agua", g =>
         {
@@ -104,9 +104,9 @@ public static partial class KuvraLowPoly
             placa = Cached("LP_sing_estatua_placa", g => g.Poner(Sup(LISO), Cubo(0, 0, 0, 0.7, 0.4, 0.06, BRONCE)));
             figura = Cached("LP_sing_estatua_fig_" + clave, g => SingFiguraEstatua(g, clave, BRONCE, Rgb(0.46, 0.34, 0.17), piedra, oscura));
         }
-        Parte("Pedestal", raiz, Vector3.Zero, pedestal);
-        Parte("Placa", raiz, new(0f, 0.5f, -0.78f), placa, sombra: false);
-        Parte("Figura", raiz, Vector3.Zero, figura);
+        AgroPieza("Pedestal", raiz, Vector3.Zero, pedestal);
+        AgroPieza("Placa", raiz, new(0f, 0.5f, -0.78f), placa, sombra: false);
+        AgroPieza("Figura", raiz, Vector3.Zero, figura);
         return raiz.Tragable("Estatua", 3, 95);
     }
 

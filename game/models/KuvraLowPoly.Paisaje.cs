@@ -24,9 +24,9 @@ public static partial class KuvraLowPoly
         // No shadows from here on: they are computed on a flat world, where the ridge stands higher than the low sun and
         // would put a third of a small town into its shade.
         Mesh terreno = MallasDelPueblo.LowPoly("LP_landscape_regiones_v1_" + lugar, g => ArmarTerreno(g, halfSize, seed, region));
-        Parte("LomasLowPoly", parent, Vector3.Zero, terreno, sombra: false);
+        AgroPieza("LomasLowPoly", parent, Vector3.Zero, terreno, sombra: false);
         Mesh rocas = MallasDelPueblo.LowPoly("LP_rocas_regiones_v1_" + lugar, g => ArmarRocas(g, terreno, halfSize, seed, region));
-        Parte("RocasDeLadera", parent, Vector3.Zero, rocas, sombra: false);
+        AgroPieza("RocasDeLadera", parent, Vector3.Zero, rocas, sombra: false);
 
         if (vegetacion) PlantarCordones(parent, terreno, halfSize, seed, region);
     }
