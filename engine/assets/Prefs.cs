@@ -28,8 +28,13 @@ public static class Prefs
         File = file;
         values = [];
         changed = wanted = failed = false;
-        if (file == null || !System.IO.File.Exists(file)) return;
-        try { values = Parse(ReadPatiently(file)); }
+        if (file == null) return;
+        try
+        {
+            if (SizeOf(file) is not { } size) return;
+            if (size > LARGEST) throw new InvalidDataException("It is far too large.");
+            values = Parse(ReadPatiently(file));
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { LeaveAlone(file, e); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or InvalidDataException)
         {
@@ -44,10 +49,16 @@ public static class Prefs
         Log.Warning($"{file} cannot be read ({why.Message}). It stays as it is, and this time nothing is saved.");
     }
 
+    /// <summary>None only when there surely is no such file. Asked whether it exists, the runtime also says no where it may not look.</summary>
+    static long? SizeOf(string file)
+    {
+        try { return new FileInfo(file).Length; }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
+    }
+
     /// <summary>A backup or a virus scanner holds a file for a moment only.</summary>
     static string ReadPatiently(string file)
     {
-        if (new FileInfo(file).Length > LARGEST) throw new InvalidDataException("It is far too large.");
         for (int tries = 1; ; tries++)
         {
             try { return System.IO.File.ReadAllText(file); }
@@ -155,6 +166,7 @@ public static class Prefs
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             string second = file + ".new";
+            System.IO.File.Delete(second);   // what a crash has left may be another user's, and would stop every save
             using (var stream = System.IO.File.Create(second))
             {
                 stream.Write(System.Text.Encoding.UTF8.GetBytes(text));

@@ -54,8 +54,9 @@ public sealed class ProgramTests : IDisposable
         Prefs.Set("ballast", new string('x', LIMIT));
         Prefs.Close();
 
-        // The runtime keeps its code in a large file, unless it is told not to.
-        using var game = new RunningGame(Saved, UNSEEN + " --frames 1 --lang it", $"ulimit -c 0 -f {LIMIT / 1024}; export DOTNET_EnableWriteXorExecute=0;");
+        // The runtime keeps its code in a large file, unless it is told not to; and a driver's store of shaders may be one.
+        string limited = $"ulimit -c 0 -f {LIMIT / 1024}; export DOTNET_EnableWriteXorExecute=0 XDG_CACHE_HOME='{InFolder("cache")}';";
+        using var game = new RunningGame(Saved, UNSEEN + " --frames 1 --lang it", limited);
         Assert.NotEqual(0, game.Ends());
         Assert.Contains(new DirectoryInfo(folder).GetFiles(), file => file.Length == LIMIT);
         Prefs.Open(Saved);

@@ -8,7 +8,10 @@ namespace Kuvra.Tests;
 /// <summary>An X server that nobody sees. While it lives, windows of this process open on it.</summary>
 sealed unsafe class VirtualScreen : IDisposable
 {
+    static readonly TimeSpan HANGS = TimeSpan.FromMinutes(2);
+
     readonly Process server;
+    readonly string? realDisplay = Environment.GetEnvironmentVariable("DISPLAY");
 
     /// <summary>Its name, for DISPLAY.</summary>
     public string Display { get; }
@@ -17,8 +20,16 @@ sealed unsafe class VirtualScreen : IDisposable
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Virtual screens are for Linux.");
         // It takes the first free display and says which. Without -noreset it forgets its keyboard whenever nobody is connected.
-        server = Start(new("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp -noreset"));
-        Display = ":" + server.StandardOutput.ReadLine();
+        // It listens on a socket without a file: none is left behind, and none of another server is replaced.
+        server = Start(new("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp -nolisten unix -noreset"));
+        Task<string> complaints = server.StandardError.ReadToEndAsync();
+        Task<string?> number = server.StandardOutput.ReadLineAsync();
+        if (!number.Wait(HANGS) || number.Result == null)
+        {
+            server.Kill();
+            Assert.Fail($"Xvfb did not start. {complaints.WaitAsync(HANGS).Result}");
+        }
+        Display = ":" + number.Result;
         SDL_setenv_unsafe("DISPLAY", Display, 1);
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "x11"u8, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
     }
@@ -38,16 +49,18 @@ sealed unsafe class VirtualScreen : IDisposable
     public string Run(string tool, string arguments)
     {
         using Process process = Start(new(tool, arguments) { Environment = { ["DISPLAY"] = Display } });
-        string said = process.StandardOutput.ReadToEnd();
+        Task<string> said = process.StandardOutput.ReadToEndAsync(), complaints = process.StandardError.ReadToEndAsync();
+        if (!process.WaitForExit(HANGS)) process.Kill();
         process.WaitForExit();
-        Assert.True(process.ExitCode == 0, $"{tool} {arguments}: {process.StandardError.ReadToEnd()}");
-        return said;
+        Assert.True(process.ExitCode == 0, $"{tool} {arguments} ended with {process.ExitCode}. {complaints.Result}");
+        return said.Result;
     }
 
     public void Dispose()
     {
         SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-        if (Environment.GetEnvironmentVariable("DISPLAY") is { } real) SDL_setenv_unsafe("DISPLAY", real, 1);
+        if (realDisplay != null) SDL_setenv_unsafe("DISPLAY", realDisplay, 1);
+        else SDL_unsetenv_unsafe("DISPLAY");
         server.Kill();
         server.Dispose();
     }

@@ -61,6 +61,24 @@ public class PrefsTests : IDisposable
         Assert.Equal([FilePath], Directory.GetFiles(folder));
     }
 
+    /// <summary>A link that leads to itself shuts a folder for everybody; rights would not keep out an administrator.</summary>
+    [Fact]
+    public void A_folder_that_is_shut_for_a_moment_is_not_taken_for_an_empty_one()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Not everybody may make links there.");
+        string door = Path.Combine(folder, "door"), behind = Path.Combine(door, "kuvra.json");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(FilePath, "{ \"coins\": 900 }");
+        File.CreateSymbolicLink(door, door);
+        Prefs.Open(behind);
+        File.Delete(door);
+        Directory.CreateSymbolicLink(door, folder);
+        Prefs.Set("coins", 1);
+        Prefs.Close();
+        Prefs.Open(behind);
+        Assert.Equal(900, Prefs.GetInt("coins"));
+    }
+
     [Fact]
     public void A_huge_file_is_put_aside_unread()
     {
@@ -102,7 +120,8 @@ public class PrefsTests : IDisposable
         Prefs.Open(FilePath);
         Assert.Equal(100, Prefs.GetInt("coins"));
         Prefs.Set("coins", 101);
-        Prefs.Close();
+        // As if it were another user's: it can be taken away, but not written into.
+        using (new FileStream(FilePath + ".new", FileMode.Open, FileAccess.Read, FileShare.Delete)) Prefs.Close();
         Prefs.Open(FilePath);
         Assert.Equal(101, Prefs.GetInt("coins"));
     }

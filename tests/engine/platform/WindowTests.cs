@@ -77,7 +77,7 @@ public sealed unsafe class WindowTests
     public void The_window_learns_the_language_of_the_device(string locale, string language)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere the system is asked, not the environment.");
-        string before = App.DeviceLanguage;
+        string before = App.DeviceLanguage, realLocale = Environment.GetEnvironmentVariable("LANG") ?? "C";
         try
         {
             SDL_setenv_unsafe("LANG", locale, 1);
@@ -87,7 +87,7 @@ public sealed unsafe class WindowTests
         }
         finally
         {
-            SDL_setenv_unsafe("LANG", Environment.GetEnvironmentVariable("LANG") ?? "C", 1);
+            SDL_setenv_unsafe("LANG", realLocale, 1);
             App.DeviceLanguage = before;
         }
     }
