@@ -212,12 +212,13 @@ sealed unsafe class MeshStore : IDisposable
 
     /// <summary>
     /// Finds all that nobody holds any more, now: a new town then moves into the room of the old one. Left to itself the
-    /// collector comes some towns later, and the buffers never shrink.
+    /// collector comes some towns later, and the buffers never shrink. The gaps between the arrays go back to the system:
+    /// in play nothing is allocated, so no later collection would do it.
     /// </summary>
     public void Collect()
     {
         fitted.RemoveAll(static f => !f.mesh.TryGetTarget(out Mesh? mesh) || !f.copy.TryGetTarget(out MeshCopy? copy) || !copy.Wanted && mesh.Copies!.Remove(copy));
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
         FreeGivenBack();
     }

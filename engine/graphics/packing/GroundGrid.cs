@@ -212,7 +212,14 @@ sealed class GroundGrid
     void AddFacingUp(int a, int b, int c)
     {
         bool up = Vector3.Cross(Place(b) - Place(a), Place(c) - Place(a)).Y > 0f;
-        result.AddRange([a, up ? b : c, up ? c : b]);
+        if (up) AddTriangle(a, b, c); else AddTriangle(a, c, b);
+    }
+
+    void AddTriangle(int a, int b, int c)
+    {
+        result.Add(a);
+        result.Add(b);
+        result.Add(c);
     }
 
     // ── anything else: long edges are halved ────────────────────────────────
@@ -225,7 +232,7 @@ sealed class GroundGrid
         float ab = Length(a, b), bc = Length(b, c), ca = Length(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
         if (most <= longest || added.Count > MOST_ADDED)
         {
-            result.AddRange([a, b, c]);
+            AddTriangle(a, b, c);
             return;
         }
         if (most == bc) (a, b, c) = (b, c, a);

@@ -122,20 +122,27 @@ sealed class MeshPacker
         if (keepsShape && !source.Dynamic) Shape = new(Vertices, Indices);
     }
 
-    List<int[]> Chunks(int[] all, Vector2 side)
+    /// <summary>Counted first and filled then, so that each chunk is made once.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int[][] Chunks(int[] all, Vector2 side)
     {
-        var cells = new Dictionary<(int, int), List<int>>();
+        var numberOf = new Dictionary<(int, int), int>();
+        var sizes = new List<int>();
+        var chunkOf = new int[all.Length / 3];
         for (int i = 0; i + 2 < all.Length; i += 3)
         {
             Vector3 middle = (mesh.Positions[all[i]] + mesh.Positions[all[i + 1]] + mesh.Positions[all[i + 2]]) / 3f;
-            var key = ((int)MathF.Floor(middle.X / side.X), (int)MathF.Floor(middle.Z / side.Y));
-            if (!cells.TryGetValue(key, out var list)) cells[key] = list = [];
-            list.Add(all[i]);
-            list.Add(all[i + 1]);
-            list.Add(all[i + 2]);
+            var cell = ((int)MathF.Floor(middle.X / side.X), (int)MathF.Floor(middle.Z / side.Y));
+            if (!numberOf.TryGetValue(cell, out int number))
+            {
+                numberOf[cell] = number = sizes.Count;
+                sizes.Add(0);
+            }
+            chunkOf[i / 3] = number;
+            sizes[number] += 3;
         }
-        var chunks = new List<int[]>(cells.Count);
-        foreach (var list in cells.Values) chunks.Add([.. list]);
+        int[][] chunks = [.. sizes.Select(size => new int[size])];
+        for (int t = chunkOf.Length - 1; t >= 0; t--) all.AsSpan(t * 3, 3).CopyTo(chunks[chunkOf[t]].AsSpan(sizes[chunkOf[t]] -= 3));
         return chunks;
     }
 
