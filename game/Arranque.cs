@@ -16,6 +16,8 @@ public static class Arranque
     public static void Escena()
     {
         FrameLoop.ShowNow(HudKuvra.DibujarEspera);
+        GeneradorPueblo.SoltarHorneado();
+        FrameLoop.LetGo(hasTime: true);
         new Node("Kuvra").Add<KuvraMain>();
     }
 }

@@ -15,8 +15,8 @@ static class Journey
     {
         bool tour = options.Has("stops");
         int count = options.Int(tour ? "stops" : "towns", 0), every = options.Int("every", 10);
-        Console.WriteLine($"{window.Renderer}; megabytes after so many, and the freezes since the line before in ms\n");
-        Console.WriteLine($"{(tour ? "stops" : "towns"),-6}{"resident",9}{"most",6}{"objects",8}{"card",6} | {"median",7}{"worst",7}{"build",7}{"pack",6}");
+        Console.WriteLine($"{window.Renderer}; megabytes after so many, and the freezes since the line before in ms, the median also by parts\n");
+        Console.WriteLine($"{(tour ? "stops" : "towns"),-6}{"resident",9}{"most",6}{"objects",8}{"card",6} | {"median",7}{"worst",7}{"rest",7}{"pack",6}");
 
         Stage.Load(1, "en", startAtOnce: true, tour: tour);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
@@ -50,28 +50,25 @@ static class Journey
         return freeze;
     }
 
-    /// <summary>The longest frame from the one that builds the town on.</summary>
+    /// <summary>The longest frame of the move. Only those around the change of town are drawn.</summary>
     static (double all, double pack) NextStop(int n, Window window, Renderer renderer)
     {
+        const float BUILDS_AT = 1f;     // seconds before the end of the move, a few frames early
         KuvraMain match = KuvraMain.I!;
         (double all, double pack) longest = default;
         int drawn = 0;
         Stage.TravelTo(n, () =>
         {
-            var frame = TimedFrame(window, renderer, () => match.mudanzaRegenerada && drawn++ <= DRAWN_FRAMES);
-            if (frame.all > longest.all) longest = frame;
+            if (match.mudanzaT > BUILDS_AT || match.mudanzaRegenerada && drawn++ >= DRAWN_FRAMES) FrameLoop.Step(Stage.DT);
+            else if (TimedFrame(window, renderer) is var frame && frame.all > longest.all) longest = frame;
         });
         return longest;
     }
 
-    /// <param name="wanted">Asked after the rules have run: whether this frame is drawn.</param>
-    static (double all, double pack) TimedFrame(Window window, Renderer renderer, Func<bool>? wanted = null)
+    static (double all, double pack) TimedFrame(Window window, Renderer renderer)
     {
         long start = Stopwatch.GetTimestamp();
-        FrameLoop.Step(Stage.DT);
-        if (wanted?.Invoke() == false) return default;
-        renderer.Draw();
-        window.Show();
+        FrameLoop.Step(Stage.DT, window, renderer);
         return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, renderer.Stats.FollowMs);
     }
 }

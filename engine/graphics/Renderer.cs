@@ -39,6 +39,14 @@ public sealed unsafe partial class Renderer : IDisposable
     /// <summary>How large the buffers are that hold all meshes on the card.</summary>
     public long MeshBytes => meshes.Bytes;
 
+    /// <summary>See <see cref="FrameLoop.LetGo"/>.</summary>
+    internal void LetGo(bool hasTime)
+    {
+        list.HasTime = hasTime;
+        list.Follow();
+        meshes.Collect(toSystem: false);
+    }
+
     public Renderer(Window window, RenderPlan wish = RenderPlan.Automatic, DriverGaps gaps = DriverGaps.None)
     {
         gl = window.Gl;

@@ -55,6 +55,13 @@ public static class FrameLoop
         if (!shownOn.Offscreen) drawnBy.WarmUp();
     }
 
+    /// <summary>
+    /// Between two towns, in the middle of a frame: frees what has just been destroyed, so that both are never in memory together.
+    /// Without a renderer nothing happens.
+    /// </summary>
+    /// <param name="hasTime">A loading picture stands on the window: once the new town is built, tidying up may be thorough and slow.</param>
+    public static void LetGo(bool hasTime) => drawnBy?.LetGo(hasTime);
+
     /// <summary>The window closes: nothing may be shown on it any more.</summary>
     internal static void Forget() => (shownOn, drawnBy) = (null, null);
 

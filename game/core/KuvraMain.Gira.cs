@@ -209,6 +209,8 @@ public partial class KuvraMain
             viejo.Name = "PuebloArrasado";
             viejo.DestroyNow();
         }
+        GeneradorPueblo.SoltarHorneado();
+        FrameLoop.LetGo(hasTime: false);
 
         Campania.PrepararGira(pueblosArrasados);
         RepintarAmbiente();

@@ -158,14 +158,19 @@ public static partial class GeneradorPueblo
             }
     }
 
-    /// <summary>Frees what merging left of the last town, and gathers the flat pieces of this one.</summary>
-    public static void CompactarEstaticos(Node mundo)
+    /// <summary>Frees what merging left of the last town.</summary>
+    public static void SoltarHorneado()
     {
         foreach (Mesh m in mallasCombinadas) m.Destroy();
         mallasCombinadas.Clear();
         foreach (Material m in materialesHorneados) m.Destroy();
         materialesHorneados.Clear();
+    }
 
+    /// <summary>Gathers the flat pieces of the town under one node.</summary>
+    public static void CompactarEstaticos(Node mundo)
+    {
+        SoltarHorneado();
         var estatico = Fabrica.Vacio("PuebloEstatico", mundo, Vector3.Zero);
         for (int i = mundo.ChildCount - 1; i >= 0; i--)
             if (mundo[i] != estatico && EsCombinable(mundo[i].Name)) mundo[i].SetParent(estatico, keepWorld: true);

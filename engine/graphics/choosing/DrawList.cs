@@ -123,7 +123,11 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     public readonly List<(Vector3 center, float radius, ItemFlags maps)> Disturbed = [];
 
     // ── following the scene ─────────────────────────────────────────────────
-    const int NEW_PLACE = 300;      // drawers destroyed in one frame: a whole town has gone
+    const int NEW_PLACE = 300;      // drawers that go or come in one frame: a whole town
+    bool placeGone;                 // and the next has not come yet: a loading picture may stand between them
+
+    /// <summary>The next town comes behind a loading picture.</summary>
+    public bool HasTime;
 
     public void Follow()
     {
@@ -165,7 +169,8 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
         }
 
         Arrivals = unready.Count;
-        if (unready.Count > 0) Prepare(newPlace: left > NEW_PLACE);
+        placeGone |= left > NEW_PLACE;
+        if (unready.Count > 0) Prepare(newPlace: placeGone && unready.Count > NEW_PLACE);
     }
 
     /// <summary>A material took another shader, texture or keyword, or is gone.</summary>
@@ -182,7 +187,11 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     /// <summary>New and changed drawers. Many at once are packed on all cores: a new town has hundreds of meshes.</summary>
     void Prepare(bool newPlace)
     {
-        if (newPlace) meshes.BeginAnew();
+        if (newPlace)
+        {
+            placeGone = false;
+            meshes.BeginAnew();
+        }
         foreach (MeshDrawer d in unready)
         {
             if (!d.Mesh.Alive()) continue;
@@ -195,7 +204,7 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
                 if (meshes.Find(d.Mesh, use, fit) == null) missing[(d.Mesh, use, fit)] = null;
             }
         }
-        if (newPlace) meshes.Collect();
+        if (newPlace) meshes.Collect(toSystem: HasTime);
         if (missing.Count > 4) PackTogether();
         foreach (var (key, packed) in missing) meshes.Keep(key.mesh, key.use, key.fit, packed ?? new MeshPacker(key.mesh, key.use, key.fit, plan.FindsHidden));
         missing.Clear();
@@ -212,7 +221,8 @@ sealed class DrawList(MeshStore meshes, MaterialTable materials, FramePlan plan)
     void PackTogether()
     {
         var largestFirst = missing.Keys.OrderByDescending(key => key.mesh.TriangleCount).ToArray();
-        Parallel.ForEach(Partitioner.Create(largestFirst, EnumerablePartitionerOptions.NoBuffering), key =>
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(largestFirst, EnumerablePartitionerOptions.NoBuffering), cores, key =>
         {
             var packed = new MeshPacker(key.mesh, key.use, key.fit, plan.FindsHidden);
             lock (missing) missing[key] = packed;

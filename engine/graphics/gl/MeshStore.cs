@@ -212,13 +212,14 @@ sealed unsafe class MeshStore : IDisposable
 
     /// <summary>
     /// Finds all that nobody holds any more, now: a new town then moves into the room of the old one. Left to itself the
-    /// collector comes some towns later, and the buffers never shrink. The gaps between the arrays go back to the system:
-    /// in play nothing is allocated, so no later collection would do it.
+    /// collector comes some towns later, and the buffers never shrink.
     /// </summary>
-    public void Collect()
+    /// <param name="toSystem">Free memory leaves the process, too. Fetching it again costs the next town up to 0.2 s.</param>
+    public void Collect(bool toSystem)
     {
-        fitted.RemoveAll(static f => !f.mesh.TryGetTarget(out Mesh? mesh) || !f.copy.TryGetTarget(out MeshCopy? copy) || !copy.Wanted && mesh.Copies!.Remove(copy));
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        fitted.RemoveAll(static f => !f.mesh.TryGetTarget(out Mesh? mesh) || !f.copy.TryGetTarget(out MeshCopy? copy)
+            || !copy.Wanted && mesh.Copies!.Remove(copy));
+        if (toSystem) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); else GC.Collect();
         GC.WaitForPendingFinalizers();
         FreeGivenBack();
     }

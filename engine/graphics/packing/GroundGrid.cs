@@ -21,9 +21,7 @@ sealed class GroundGrid
     /// <summary>A vertex that the mesh did not have. It takes all that is not named here from one that it had.</summary>
     readonly record struct NewVertex(Vector3 Place, Vector3 Normal, Color Color, Vector2 Uv, int Like);
 
-    // One grid for each thread, used again and again: a town has a million corners on the ground.
-    [ThreadStatic] static GroundGrid? ofThread;
-
+    // Used again and again: a town has a million corners on the ground.
     Mesh from = null!;
     Vector3 scale;
     readonly List<NewVertex> added = [];        // numbered on from the mesh's own
@@ -31,15 +29,14 @@ sealed class GroundGrid
     readonly FlatPatches patches = new();
 
     /// <summary>The same surface in fitting cells. The mesh itself stays as it is.</summary>
-    public static Mesh Fit(Mesh mesh, Vector3 scale, Corners corners)
+    public Mesh Fit(Mesh mesh, Vector3 worldScale, Corners corners)
     {
         if (mesh.Normals.Length != mesh.VertexCount) return mesh;
-        GroundGrid grid = ofThread ??= new();
-        (grid.from, grid.scale) = (mesh, scale);
-        grid.added.Clear();
-        grid.middles.Clear();
-        Mesh fitted = grid.Finish(Array.ConvertAll(mesh.Submeshes, triangles => grid.Fit(triangles, corners)));
-        grid.from = null!;      // or the thread would keep a mesh of the last town alive
+        (from, scale) = (mesh, worldScale);
+        added.Clear();
+        middles.Clear();
+        Mesh fitted = Finish(Array.ConvertAll(mesh.Submeshes, triangles => Fit(triangles, corners)));
+        from = null!;      // or the grid would keep a mesh of the last town alive
         return fitted;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -68,10 +69,11 @@ sealed class MeshPacker
     readonly bool levels;
     readonly Vector3 worldScale;
 
-    /// <summary>Room to work in, one for each thread and kept: a town brings hundreds of meshes at once.</summary>
+    /// <summary>Room to work in, one for each packer at work and kept: a town brings hundreds of meshes at once.</summary>
     sealed class Bench
     {
         public readonly Corners Corners = new();
+        public readonly GroundGrid Ground = new();
         public readonly MeshLevels Levels = new();
         public int[] Heads = [], Written = [], Next = new int[ROOM], Indices = new int[ROOM];
         public PackedVertex[] Vertices = new PackedVertex[ROOM];
@@ -79,7 +81,9 @@ sealed class MeshPacker
         public bool[] Taken = new bool[ROOM];
     }
 
-    [ThreadStatic] static Bench? bench;
+    // Not one for each thread: the pool of threads grows to twice the cores, and a bench to several megabytes.
+    static readonly ConcurrentQueue<Bench> idle = new();
+    readonly Bench bench;
     readonly Corners corners;
 
     // Vertices of the part in work by place: open lists of those that stand at one spot, each with its shade.
@@ -89,13 +93,13 @@ sealed class MeshPacker
 
     public MeshPacker(Mesh source, MeshUse use, MeshFit fit, bool keepsShape = false)
     {
-        bench ??= new Bench();
+        bench = idle.TryDequeue(out Bench? free) ? free : new();
         corners = bench.Corners;
         heads = bench.Heads;
         Vector3 scale = fit.Scale;
         worldScale = scale == default ? Vector3.One : scale;
         float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
-        mesh = fit.Ground ? GroundGrid.Fit(source, Vector3.Max(scale, new(1e-3f)), corners) : source;
+        mesh = fit.Ground ? bench.Ground.Fit(source, Vector3.Max(scale, new(1e-3f)), corners) : source;
         this.use = use;
         levels = !source.Dynamic && use != MeshUse.Sheet;
         HasUv = use != MeshUse.Solid;
@@ -119,6 +123,7 @@ sealed class MeshPacker
         }
         if (VertexCount <= MOST_KEPT) (bench.Heads, bench.Vertices, bench.Uvs, bench.Next, bench.Taken, bench.Indices) = (heads, Vertices, Uvs, next, taken, Indices);
         (Vertices, Uvs, Indices) = (Vertices[..VertexCount], HasUv ? Uvs[..VertexCount] : [], Indices[..IndexCount]);
+        idle.Enqueue(bench);
         if (keepsShape && !source.Dynamic) Shape = new(Vertices, Indices);
     }
 
@@ -152,7 +157,7 @@ sealed class MeshPacker
         ForgetVertices();
         var part = new MeshPart { Submesh = submesh, Bounds = new(corners.Min, corners.Max), LevelPixels = new(float.PositiveInfinity) };
         part.Faces = levels ? LargestFaces(triangles, out part.FaceArea) : [];
-        Scratch.Fit(ref bench!.Written, triangles.Length / 3);
+        Scratch.Fit(ref bench.Written, triangles.Length / 3);
         part.Levels[0] = Write(null);
         if (levels) AddLevels(ref part, scale);
         Parts.Add(part);
@@ -160,7 +165,7 @@ sealed class MeshPacker
 
     void AddLevels(ref MeshPart part, float scale)
     {
-        MeshLevels simple = bench!.Levels;
+        MeshLevels simple = bench.Levels;
         simple.Take(corners, mesh, use == MeshUse.Textured);
         int last = 0;
         foreach (float metres in LEVEL_PIXELS)
@@ -278,7 +283,7 @@ sealed class MeshPacker
     IndexRun Write(MeshLevels? level)
     {
         int first = IndexCount;
-        int[] written = bench!.Written;
+        int[] written = bench.Written;
         if (IndexCount + corners.Count > Indices.Length) Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + corners.Count));
         for (int t = 0; t < corners.Count / 3; t++)
         {

@@ -45,6 +45,7 @@ public class MemoriaTests
         for (int pueblo = 0; pueblo < 4; pueblo++)
         {
             Scene.Clear();
+            if (pueblo % 2 == 0) pintor.Draw();   // a loading picture; the tour has none
             Llenar(nube, pueblo);
             pintor.Draw();
             Assert.Equal(vacio, pintor.MeshBytes);
