@@ -142,7 +142,7 @@ static class HudSheet
         Stage.Load(moment.Town, options.Text("lang", "en"), startAtOnce: true);
         AjusteHud.VistaMovil = options.Has("phone");
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT, window));
-        for (int f = 0; f < (name.StartsWith("fight") ? 180 : 60); f++)
+        for (int f = 0; f < (name.StartsWith("fight") || name.StartsWith("hat") ? 240 : 60); f++)   // these wait for the camera
         {
             moment.Every(KuvraMain.I!);
             FrameLoop.Step(Stage.DT, window);

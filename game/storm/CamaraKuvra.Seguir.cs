@@ -8,7 +8,7 @@ public sealed partial class CamaraKuvra
 {
     const float PASO_MAX = 1f / 30f;                      // longest step of the smoothing, seconds
     const float MEZCLA_VEL = 0.7f;                        // from the menu's look into the play's, per second
-    const float POR_EL_SOMBRERO = 5f;                     // degrees that it looks higher, to bring a hat out from behind the panels
+    const float POR_EL_SOMBRERO = 3.5f;                   // degrees that it looks higher, to bring a hat out from behind the panels
 
     // Rise
     const float SUBIDA_TOPE = 22f;                        // metres
