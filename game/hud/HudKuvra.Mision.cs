@@ -43,7 +43,7 @@ public partial class HudKuvra
     /// <summary>Below the stack are the storm's hat and, in a fight, its face; and lessons about the panels need the place.</summary>
     bool EstorbaArriba(KuvraMain m, Rect r) =>
         m.boss.Alive() || ConSombrero || r.Overlaps(en.cara) || !tablero.Libre(r)
-        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido or TutorialKuvra.Ancla.Cuota
+        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Slot0
         || (esVertical && Paso?.ancla == TutorialKuvra.Ancla.Timer);
 
     void DibujarMision(KuvraMain m)

@@ -147,6 +147,7 @@ public sealed class HudLugaresTests
             Mision(partida.Juego);
             Leccion(id);
             List<Piezas.Vista> piezas = solapes.Mirar(id);
+            Assert.True(piezas.Exists(p => p.id == "colita"), $"{id} has no tail");
             Piezas.Vista cola = piezas.Single(p => p.id == "colita");
             Vector2 p = cola.caja.Center;
             piezas.RemoveAll(propia => propia.id is "colita" or "pildora");
