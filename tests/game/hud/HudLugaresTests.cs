@@ -23,6 +23,7 @@ public sealed class HudLugaresTests
         var partida = new PartidaDePrueba(nivel, pueblo, devastacion: gira);
         partida.Avanzar(2f);
         TutorialKuvra.Abortar();
+        partida.Juego.anuncioT = 0f;
         partida.Juego.slots.Add(new() { id = "turbo", teclaTxt = "Q", usos = 3, usosRestantes = 3 });
         partida.Juego.slots.Add(new() { id = "iman", teclaTxt = "E", cd = 12f });
         return partida;
