@@ -1,0 +1,178 @@
+using Xunit;
+
+namespace Kuvra.Tests;
+
+/// <summary>Winning: goals, missions and the race for the loot.</summary>
+public class ObjetivosTests
+{
+    [Theory]
+    [InlineData(2)]      // a shopping list
+    [InlineData(5)]      // vehicles
+    [InlineData(6)]      // points
+    [InlineData(8)]      // people only
+    [InlineData(9)]      // a race
+    [InlineData(13)]     // a chain of stages
+    public void Meeting_the_goal_at_once_wins_three_stars(int pueblo)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo);
+        KuvraMain m = partida.Juego;
+        Cumplir(partida, Campania.Actual);
+        Assert.True(m.victoria, $"goal kind {Campania.Actual.objetivo} is not met");
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 5f);
+        Assert.Equal((3, 30, 3), (m.estrellasGanadas, m.monedasRonda, Campania.Estrellas(pueblo - 1)));
+        Assert.True(m.PremioPendiente);
+        Assert.Equal(3, m.cartas.Distinct().Count());
+
+        partida.Cargar(pueblo);                                  // the same again earns no coins
+        Cumplir(partida, Campania.Actual);
+        partida.AvanzarHasta(() => partida.Juego.estado == KuvraMain.Estado.Final, 5f);
+        Assert.Equal((3, 0), (partida.Juego.estrellasGanadas, partida.Juego.monedasRonda));
+    }
+
+    /// <summary>Feeds the storm exactly what the town wants.</summary>
+    static void Cumplir(PartidaDePrueba partida, ConfigPueblo c)
+    {
+        partida.Vaciar();
+        switch (c.objetivo)
+        {
+            case TipoObjetivo.Lista:
+                for (int k = 0; k < c.listaTipos!.Length; k++) partida.Tragar(c.listaTipos[k], c.listaCants![k]);
+                break;
+            case TipoObjetivo.Vehiculos: partida.Tragar("Auto", c.objetivoValor); break;
+            case TipoObjetivo.Etapas:
+                KuvraMain m = partida.Juego;
+                m.nivel = 3;
+                partida.Avanzar(0.1f);
+                Assert.Equal(1, m.etapaActual);                  // "grow" is done, and the next counts from now on
+                partida.Tragar("Casa", 2);
+                Assert.Equal(2, m.etapaActual);
+                partida.Tragar("Cosa", puntos: 5000);
+                partida.Avanzar(0.1f);
+                break;
+            default: partida.Tragar("Cosa", puntos: c.objetivoValor); break;
+        }
+    }
+
+    [Fact]
+    public void Surviving_wins_when_the_clock_runs_out()
+    {
+        var partida = new PartidaDePrueba(pueblo: 7);
+        KuvraMain m = partida.Juego;
+        m.puntos = Campania.Actual.e2Puntos;
+        m.tiempoRestante = 0.5f;
+        partida.Avanzar(1f);
+        Assert.Equal((KuvraMain.Estado.Final, true, 2), (m.estado, m.objetivoCumplido, m.estrellasGanadas));
+        Assert.Equal(0, KuvraMain.DerrotasSeguidasAca);
+    }
+
+    [Fact]
+    public void Obelisk_wakes_the_ancestral_storm_and_ends_the_match_with_it()
+    {
+        var partida = new PartidaDePrueba(pueblo: 10);
+        KuvraMain m = partida.Juego;
+        partida.Tragar("Obelisco", clase: 6, puntos: 500);
+        Assert.Equal((true, true, false), (m.objetivoCumplido, m.ancestralActivo, m.victoria));
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 21f);
+        Assert.Equal(3, m.estrellasGanadas);
+    }
+
+    [Fact]
+    public void The_rival_can_win_the_race()
+    {
+        var partida = new PartidaDePrueba(pueblo: 9);
+        partida.AvanzarHasta(() => partida.Juego.rival.Alive(), 4f);
+        partida.Tragar("Cosa", puntos: 1200, quien: partida.Juego.rival!.Node);   // it scores threefold
+        partida.Avanzar(0.1f);
+        Assert.Equal((KuvraMain.Estado.Final, 0, 1), (partida.Juego.estado, partida.Juego.estrellasGanadas, KuvraMain.DerrotasSeguidasAca));
+    }
+
+    [Fact]
+    public void One_forbidden_bite_too_many_loses()
+    {
+        var partida = new PartidaDePrueba(pueblo: 11);
+        ConfigPueblo c = Campania.Actual;
+        (c.prohibidoTipo, c.prohibidoMax, c.prohibidoTexto) = ("Silo", 2, "silos");
+        partida.Tragar("Silo", 2);
+        Assert.Equal((false, 2), (partida.Juego.derrota, partida.Juego.totalTragados));
+        partida.Tragar("Silo");
+        Assert.Equal((true, 2, "silos"), (partida.Juego.derrota, partida.Juego.totalTragados, partida.Juego.motivoDerrota));
+    }
+
+    [Fact]
+    public void The_last_obelisk_ends_in_a_party()
+    {
+        var partida = new PartidaDePrueba(pueblo: 60);
+        KuvraMain m = partida.Juego;
+        Assert.Equal((5, 5), (m.nivel, partida.Tornado.nivel));
+        partida.Tragar("Obelisco", clase: 6, puntos: 500);
+        m.ancestralRestante = 0.5f;
+        m.calor = m.mojadoT = m.calambreT = m.disfrazT = 5f;     // hunted, soaked, cramped, under a sheet and a giant
+        m.slots.Add(new() { id = "gigante", activoT = 5f });
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 2f);
+        Assert.Equal((true, false), (m.finFiesta, m.PremioPendiente));
+        partida.Avanzar(15f);
+        Gui.RunFrame();                                          // the cards say what they leave free
+        partida.Avanzar(5f);
+        Assert.Equal((Tornado.Expresion.Contento, false), (partida.Tornado.expr, m.Disfrazado));
+        Assert.Equal(partida.Tornado.pupilaIzq!.LocalPosition, partida.Tornado.pupilaDer!.LocalPosition);
+        Assert.True(partida.Tornado.Node.Active);                // it stays, and the camera walks round it
+        Vector3 cara = m.camCine!.ToViewport(BentWorld.Bend(partida.Tornado.ojos!.Position));
+        Assert.InRange(cara.X, 0.4f, 0.6f);
+        Assert.InRange(cara.Y, 0.6f, 0.9f);                      // over the words
+        Assert.Equal(50f, m.camCine!.FieldOfView, 1f);
+    }
+
+    [Fact]
+    public void Missions_in_a_row_pay_more()
+    {
+        var partida = new PartidaDePrueba(pueblo: 4);
+        KuvraMain m = partida.Juego;
+        for (int racha = 1; racha <= 3; racha++)
+        {
+            m.misionCooldown = 0f;
+            partida.Avanzar(PartidaDePrueba.DT);
+            Assert.True(m.misionActiva);                         // in an empty town: quick bites or a chain
+            int antes = m.puntos;
+            for (int i = 0; i < 13 && m.misionActiva; i++) partida.Tragar("Cosa", puntos: 0);
+            Assert.Equal((racha, 100 * racha), (m.racha, m.puntos - antes));
+            m.comboTimer = 0.01f;
+            partida.Avanzar(0.1f);
+        }
+        m.misionCooldown = 0f;
+        partida.Avanzar(41f);                                    // no progress: the streak is lost
+        Assert.Equal((0, true), (m.racha, m.misionActiva));
+    }
+
+    // ── loot: four ways out of the race for it ──────────────────────────────
+    [Theory]
+    [InlineData("player", 1, 30)]
+    [InlineData("rival", 2, 0)]
+    [InlineData("leave", 3, 0)]
+    [InlineData("clock", 3, 0)]
+    public void Race_for_the_loot_always_ends_in_victory(string quien, int estado, int monedas)
+    {
+        var partida = new PartidaDePrueba(pueblo: 3);
+        KuvraMain m = partida.Juego;
+        Succionable botin = partida.Poner(6, metros: 20f, "Botin");
+        GeneradorPueblo.BotinActual = botin;
+        GeneradorPueblo.ClaseBotin = 3;
+        m.tiempoRestante = 7f;
+        partida.Tragar("Banco", 3);
+        partida.Tragar("Arbol", 5);
+        Assert.Equal((true, false, 3), (m.disputaActiva, m.victoria, botin.clase));
+        Assert.InRange(m.tiempoRestante, 19f, 20f);
+
+        m.fuerza = 0f;                                           // nobody loses a match that is won
+        m.Derrotar();
+        Assert.Equal((1f, false), (m.fuerza, m.derrota));
+
+        if (quien == "rival") m.SpawnearRival();
+        if (quien == "player") botin.Absorber(partida.Tornado.Node);
+        else if (quien == "rival") botin.Absorber(m.rival!.Node);
+        else if (quien == "leave") m.TerminarDisputa();
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 25f);
+        Assert.Equal((true, estado, monedas), (m.objetivoCumplido, m.botinEstadoRonda, m.monedasBotinRonda));
+        Assert.Equal(estado == 3 ? 0 : estado, Campania.Botin(2));
+        Assert.True(m.estrellasGanadas > 0);
+    }
+}
