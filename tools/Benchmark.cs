@@ -169,17 +169,17 @@ static class Benchmark
     {
         float h = 3.2f + seed % 3 * 2.6f;
         Color wall = PAINT[seed % PAINT.Length];
-        var body = new Geometry { Surface = seed % 2 };
+        var body = new Geometry { Surface = seed % 2 == 0 ? Superficie.Yeso : Superficie.Madera };
         body.Box(new(0f, h / 2f, 0f), new(7f, h, 6f), wall);
-        var panes = new Geometry { Surface = KuvraLowPoly.LISO };
+        var panes = new Geometry { Surface = Superficie.Liso };
         for (int floor = 0; floor * 2.6f + 2f < h; floor++)
             for (int side = -1; side <= 1; side += 2)
                 for (int i = -1; i <= 1; i++)
                 {
                     Vector3 at = new(i * 2f, floor * 2.6f + 1.6f, side * 3.02f);
-                    panes.Surface = (seed + i + floor) % 3 == 0 ? KuvraLowPoly.LUZ : KuvraLowPoly.LISO;
-                    panes.Box(at, new(1f, 1.2f, 0.06f), panes.Surface == KuvraLowPoly.LUZ ? new(1f, 0.9f, 0.6f) : KuvraLowPoly.Glass);
-                    panes.Surface = KuvraLowPoly.LISO;
+                    panes.Surface = (seed + i + floor) % 3 == 0 ? Superficie.Luz : Superficie.Liso;
+                    panes.Box(at, new(1f, 1.2f, 0.06f), panes.Surface == Superficie.Luz ? new(1f, 0.9f, 0.6f) : KuvraLowPoly.Glass);
+                    panes.Surface = Superficie.Liso;
                     for (int bar = -1; bar <= 1; bar++) panes.Box(at + new Vector3(bar * 0.5f, 0f, 0.03f * side), new(0.1f, 1.3f, 0.1f), KuvraLowPoly.Trim);
                     panes.Box(at - new Vector3(0f, 0.65f, -0.08f * side), new(1.3f, 0.1f, 0.25f), KuvraLowPoly.Trim);
                 }
@@ -194,12 +194,12 @@ static class Benchmark
         Color shirt = PAINT[seed % PAINT.Length];
         Mesh Limb(Vector3 from, Vector3 to, Color c)
         {
-            var g = new Geometry { Surface = KuvraLowPoly.LISO };
+            var g = new Geometry { Surface = Superficie.Liso };
             g.Beam(from, to, 0.09f, c, 10, 0.07f);
             g.Crown(to, new(0.1f, 0.1f, 0.1f), SKIN, seed, 10, false);
             return g.Finish("limb");
         }
-        var body = new Geometry { Surface = KuvraLowPoly.LISO };
+        var body = new Geometry { Surface = Superficie.Liso };
         body.Crown(new(0f, 1.15f, 0f), new(0.26f, 0.36f, 0.2f), shirt, seed, 14, false);
         body.Crown(new(0f, 1.68f, 0f), new(0.17f, 0.2f, 0.17f), SKIN, seed, 18, false);
         body.Crown(new(0f, 1.78f, -0.02f), new(0.19f, 0.14f, 0.19f), WOOD, seed, 18, false);
@@ -210,14 +210,14 @@ static class Benchmark
 
     static Mesh[] Animal(int seed)
     {
-        var body = new Geometry { Surface = KuvraLowPoly.LISO };
+        var body = new Geometry { Surface = Superficie.Liso };
         body.Crown(new(0f, 0.95f, 0f), new(0.45f, 0.42f, 0.9f), PAINT[0], seed, 36, false);
         body.Crown(new(0f, 1.25f, 1f), new(0.24f, 0.26f, 0.34f), PAINT[3], seed, 30, false);
         for (int i = 0; i < 10; i++) body.Crown(new(0.3f * MathF.Cos(i), 1f, 0.7f * MathF.Sin(i)), new(0.2f, 0.3f, 0.2f), WOOD, i, 8, false);
         var parts = new List<Mesh> { body.Finish("animal") };
         for (int leg = 0; leg < 5; leg++)
         {
-            var g = new Geometry { Surface = KuvraLowPoly.LISO };
+            var g = new Geometry { Surface = Superficie.Liso };
             Vector3 foot = new(leg % 2 * 0.5f - 0.25f, 0.02f, leg / 2 * 0.6f - 0.6f);
             g.Beam(foot + new Vector3(0f, 0.7f, 0f), foot, 0.09f, PAINT[0], 10, 0.07f);
             parts.Add(g.Finish("leg"));
@@ -227,18 +227,18 @@ static class Benchmark
 
     static Mesh[] Tree(int seed)
     {
-        var trunk = new Geometry { Surface = KuvraLowPoly.MADERA };
+        var trunk = new Geometry { Surface = Superficie.Madera };
         trunk.Beam(Vector3.Zero, new(0f, 1.8f, 0f), 0.16f, WOOD, 6, 0.11f);
-        var crown = new Geometry { Surface = KuvraLowPoly.LISO };
+        var crown = new Geometry { Surface = Superficie.Liso };
         crown.Crown(new(0f, 3f, 0f), new(1.3f, 1.5f, 1.3f), LEAF, seed, 10, seed % 2 == 0);
         return [trunk.Finish("trunk"), crown.Finish("crown")];
     }
 
     static Mesh[] Prop(int seed)
     {
-        var a = new Geometry { Surface = KuvraLowPoly.MADERA };
+        var a = new Geometry { Surface = Superficie.Madera };
         for (int i = 0; i < 6; i++) a.Box(new(0f, 0.45f + i * 0.08f, i * 0.02f), new(1.4f, 0.05f, 0.1f), WOOD);
-        var b = new Geometry { Surface = KuvraLowPoly.LISO };
+        var b = new Geometry { Surface = Superficie.Liso };
         for (int i = 0; i < 4; i++) b.Beam(new(i * 0.4f - 0.6f, 0f, 0f), new(i * 0.4f - 0.6f, 0.6f, 0f), 0.04f, KuvraLowPoly.Iron, 5, -1f);
         return [a.Finish("slats"), b.Finish("legs")];
     }
@@ -250,7 +250,7 @@ static class Benchmark
         for (float x = -half; x < half; x += CELL)
             for (float z = -half; z < half; z += CELL)
             {
-                var street = new Geometry { Surface = KuvraLowPoly.AGRESTE };
+                var street = new Geometry { Surface = Superficie.Agreste };
                 for (float s = 0f; s < CELL; s += 2.5f)
                 {
                     street.Box(new(x + s + 1.25f, 0.03f, z + 3.5f), new(2.5f, 0.04f, 7f), new(0.4f, 0.38f, 0.42f));
@@ -266,7 +266,7 @@ static class Benchmark
     {
         for (int wood = 0; wood < 20; wood++)
         {
-            var g = new Geometry { Surface = KuvraLowPoly.LISO };
+            var g = new Geometry { Surface = Superficie.Liso };
             for (int i = 0; i < town.ForestTrees / 20; i++)
             {
                 float angle = (wood + random.NextFloat()) * Calc.TAU / 20f, d = half * 1.5f + random.Range(0f, 40f);

@@ -6,7 +6,7 @@ namespace Kuvra;
 // A pickup with a radar dish, and everything that warns of it: beacon, ring, exclamation mark.
 public sealed partial class CazatormentaNPC
 {
-    static readonly Color CHAPA = new(0.95f, 0.95f, 0.92f), FRANJA = new(0.95f, 0.5f, 0.15f), GOMA = new(0.12f, 0.12f, 0.14f);
+    static readonly Color CARROCERIA = new(0.95f, 0.95f, 0.92f), FRANJA = new(0.95f, 0.5f, 0.15f), GOMA = new(0.12f, 0.12f, 0.14f);
     static readonly AnilloSuelo.Forma PELIGRO = new(2.1f, 2.7f, 24, new(1f, 0.25f, 0.2f, 0.55f));
 
     Material? matBalizaAnim;                        // its own copy, since it blinks
@@ -54,7 +54,7 @@ public sealed partial class CazatormentaNPC
 
     static void Carroceria(Node raiz)
     {
-        Material chapa = Fabrica.Lit(CHAPA), franja = Fabrica.Lit(FRANJA);
+        Material chapa = Fabrica.Lit(CARROCERIA), franja = Fabrica.Lit(FRANJA);
         Fabrica.Prim(Shape.Cube, "ChasisC", raiz, chapa, new(0f, 0.6f, 0f), Vector3.Zero, new(1.7f, 0.7f, 3.8f));
         Fabrica.Prim(Shape.Cube, "CabinaC", raiz, chapa, new(0f, 1.25f, 0.6f), Vector3.Zero, new(1.5f, 0.6f, 1.5f));
         Fabrica.Prim(Shape.Cube, "FranjaA", raiz, franja, new(0.86f, 0.6f, 0f), Vector3.Zero, new(0.05f, 0.5f, 3.5f));

@@ -2,24 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace Kuvra;
 
+/// <summary>What a box of the block-built town shows: the cells of <see cref="AtlasVoxel"/> in the order of the picture.</summary>
+public enum Celda { Lisa, Ladrillos, Tejas, Tablas, Revoque, Chapa, Sillares, Tejuelas, Siding, Hormigon, Persiana, Puerta, Corteza }
+
 /// <summary>
 /// The surfaces of the block-built town: 4 x 4 cells, each about a metre of wall. They are multiplied with the colour of
 /// their box, so they only darken. Every cell joins with itself on all sides; the top of a wall is the top of its cell.
 /// </summary>
 static class AtlasVoxel
 {
-    /// <summary>The cells by name, in the order of the picture. Boxes without a surface show the first one.</summary>
-    public const int
-        LISO = 0, LADRILLOS = 1, TEJAS = 2, TABLAS = 3, REVOQUE = 4, CHAPA = 5, SILLARES = 6, TEJUELAS = 7,
-        SIDING = 8, HORMIGON = 9, PERSIANA = 10, PUERTA = 11, CORTEZA = 12;
-
     const int CELDA = 128;               // texels
     const float BORDE = 1f / 32f;        // of a cell: goes on with the pattern, so that small pictures do not bleed
 
     /// <summary>How bright a point of a cell is; u runs to the right, v down.</summary>
-    delegate float Superficie(float u, float v);
+    delegate float Dibujo(float u, float v);
 
-    static readonly Superficie[] CELDAS =
+    // In the order of Celda.
+    static readonly Dibujo[] CELDAS =
     [
         (_, _) => 1f, Ladrillos, Tejas, Tablas, Revoque, Chapa, Sillares, Tejuelas, Siding, Hormigon, Persiana, Puerta, Corteza,
     ];

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -16,12 +15,12 @@ public static partial class DecoUrbana
         Node raiz = Fabrica.Vacio("Comercio", padre, pos, rotY);
         GeneradorPueblo.PiezaBloques("CuerpoCom", raiz, default, default, GeneradorPueblo.MallaBloques($"comercio_t4_5_{frente}_{vivo}", b => b.Poner(
         [
-            Sup(REVOQUE), Cubo(0, 1.9, 0, 4.6, 3.8, 4.2, pared), Sup(SILLARES), Cubo(0, 0.22, 0, 4.74, 0.44, 4.34, GeneradorPueblo.Tono(pared, 0.7f)), Sup(LISO),
+            Sup(Celda.Revoque), Cubo(0, 1.9, 0, 4.6, 3.8, 4.2, pared), Sup(Celda.Sillares), Cubo(0, 0.22, 0, 4.74, 0.44, 4.34, GeneradorPueblo.Tono(pared, 0.7f)), Sup(Celda.Lisa),
             Cubo(0, 3.84, 0, 4.8, 0.2, 4.4, BLANCO), Cubo(0, 4.2, 2.05, 4.7, 0.6, 0.24, pared), Cubo(0, 4.54, 2.05, 4.84, 0.12, 0.34, BLANCO),
-            Sup(CHAPA), Cubo(0, 3.98, -0.05, 4.4, 0.1, 4, METAL_CLARO), Sup(LISO),
+            Sup(Celda.Chapa), Cubo(0, 3.98, -0.05, 4.4, 0.1, 4, METAL_CLARO), Sup(Celda.Lisa),
             .. Par(s => [Cubo(2.2 * s, 4.1, -0.1, 0.2, 0.4, 4.1, pared)]), Cubo(0, 4.1, -2.05, 4.6, 0.4, 0.2, pared),
             Cubo(-0.75, 1.45, 2.12, 2.7, 1.9, 0.08, BLANCO),                                                        // window frame
-            Cubo(1.45, 1.2, 2.12, 1.2, 2.4, 0.08, BLANCO), Sup(PUERTA), Cubo(1.45, 1.14, 2.17, 0.96, 2.2, 0.08, color), Sup(LISO),   // door
+            Cubo(1.45, 1.2, 2.12, 1.2, 2.4, 0.08, BLANCO), Sup(Celda.Puerta), Cubo(1.45, 1.14, 2.17, 0.96, 2.2, 0.08, color), Sup(Celda.Lisa),   // door
             Cubo(0, 3.22, 2.18, 4.2, 0.62, 0.16, color), .. Serie(5, i => [Cubo(0.6 * i - 1.2, 3.22, 2.28, 0.34, 0.3, 0.06, BLANCO)]),
             .. Serie(7, i => [Cubo(0.62 * i - 1.86, 2.66, 2.6, 0.62, 0.1, 1.05, (i & 1) == 0 ? color : BLANCO, 22), Cubo(0.62 * i - 1.86, 2.36, 3.07, 0.62, 0.22, 0.06, (i & 1) == 0 ? color : BLANCO)]),
             Cubo(-1.3, 4.35, -0.9, 0.9, 0.6, 0.7, METAL_CLARO), Cubo(-1.3, 4.35, -0.52, 0.7, 0.42, 0.06, METAL),

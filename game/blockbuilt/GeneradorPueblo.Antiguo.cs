@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -12,18 +10,18 @@ public static partial class GeneradorPueblo
         int pisos = Pisos(alto, 2), h = HashClave(clave);
         bool cupula = variante % 2 == 1;
 
-        CuerpoTex(ed, clave, REVOQUE, SILLARES, ax, az, alto, crema, piedra, PISO);
+        CuerpoTex(ed, clave, Celda.Revoque, Celda.Sillares, ax, az, alto, crema, piedra, ALTO_PISO);
         PiezaEdif("Molduras", ed, MallaEdif(clave, "_mold", b =>
         {
             Anillo(b, ax, az, 0.6f, 1.2f, 0f, 0.14f, piedra);
-            for (int i = 1; i < pisos; i++) Anillo(b, ax, az, PISO * i - 0.12f, 0.24f, 0f, 0.22f, moldura);
+            for (int i = 1; i < pisos; i++) Anillo(b, ax, az, ALTO_PISO * i - 0.12f, 0.24f, 0f, 0.22f, moldura);
             Anillo(b, ax, az, alto - 0.5f, 0.3f, 0f, 0.22f, moldura);
             Anillo(b, ax, az, alto - 0.18f, 0.36f, 0f, 0.36f, moldura);
             foreach (var (l, j, k, n, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisos)) Abertura(l, j, k, n, u);
 
             void Abertura(int l, int j, int k, int n, float u)
             {
-                float medio = PISO * j + 1.45f, y = medio, hueco = 1.7f;
+                float medio = ALTO_PISO * j + 1.45f, y = medio, hueco = 1.7f;
                 if (EsPuerta(l, j, k, n))
                 {
                     (y, hueco) = (1.15f, 2.3f);
@@ -31,7 +29,7 @@ public static partial class GeneradorPueblo
                 }
                 else if (j > 0 && ConPersiana(h, l, j, k))
                 {
-                    b.Tile(PERSIANA);
+                    b.Tile(Celda.Persiana);
                     CajaCara(b, l, ax, az, u, y, 0.01f, 0.72f, hueco, 0.05f, Color.Lerp(crema, eBlanco, 0.4f));
                     b.TileOff();
                 }
@@ -49,7 +47,7 @@ public static partial class GeneradorPueblo
             float p = d.F(0.3f, 0.65f);
             foreach (var (l, j, k, n, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisos))
                 if (!EsPuerta(l, j, k, n) && d.Chance(p) && (j == 0 || !ConPersiana(h, l, j, k)))
-                    Encendida(b, l, ax, az, u, PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f);
+                    Encendida(b, l, ax, az, u, ALTO_PISO * j + 1.45f, 0.03f, 0.72f, 1.7f, 0.04f);
         }), MatVentCalida(), false);
 
         PiezaEdif("Remate", ed, MallaEdif(clave, "_remate", b =>
@@ -77,7 +75,7 @@ public static partial class GeneradorPueblo
             Vector3 pie = new(1.05f - ax / 2f, alto, 1.05f - az / 2f);
             foreach (var t in torre) b.Prisma(8, pie + new Vector3(0f, t.y, 0f), Quaternion.Identity, t.alto, t.r1, t.r2, t.col, 0f);
             b.Caja(pie + new Vector3(0f, 3.7f, 0f), new(0.1f, 0.9f, 0.1f), moldura);
-            b.Tile(TEJAS);
+            b.Tile(Celda.Tejas);
             b.Caja(new(0.22f * ax, alto + 0.55f, 0.18f * az), new(1.3f, 0.7f, 1.3f), ePizarra);
             b.TileOff();
         }
@@ -85,7 +83,7 @@ public static partial class GeneradorPueblo
         void Mansarda(Bloques b)
         {
             var cols = new float[8];
-            b.Tile(TEJAS);
+            b.Tile(Celda.Tejas);
             b.Caja(new(0f, alto + 0.35f, 0f), new(ax - 0.3f, 0.7f, az - 0.3f), ePizarra);
             b.Caja(new(0f, alto + 1f, 0f), new(ax - 0.5f, 0.65f, az - 0.5f), ePizarra);
             b.Caja(new(0f, alto + 1.55f, 0f), new(ax - 1.2f, 0.5f, az - 1.2f), ePizarra);

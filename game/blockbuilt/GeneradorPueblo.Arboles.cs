@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -28,7 +27,7 @@ public static partial class GeneradorPueblo
         float s = Rng.Range(desde, hasta);
         arbol.LocalScale = new(s, s * Rng.Range(0.92f, 1.14f), s);
         PiezaDeProp(arbol, "Tronco", "arbol_tronco", true, b => b.Poner(
-            Sup(TABLAS), Cubo(0, 0.45, 0, 0.66, 0.9, 0.66, Tono(DecoUrbana.TRONCO, 0.88f)), Cubo(0, 1.5, 0, 0.5, 1.7, 0.5, DecoUrbana.TRONCO)),
+            Sup(Celda.Tablas), Cubo(0, 0.45, 0, 0.66, 0.9, 0.66, Tono(DecoUrbana.TRONCO, 0.88f)), Cubo(0, 1.5, 0, 0.5, 1.7, 0.5, DecoUrbana.TRONCO)),
             Fabrica.TexIA("corteza").Alive() ? Fabrica.LitIA("corteza", Color.White, 4f, 4f) : null);
 
         Vector4[] racimo = RACIMOS_ARBOL[Rng.Range(0, RACIMOS_ARBOL.Length)];
@@ -91,7 +90,7 @@ public static partial class GeneradorPueblo
     static void ArmarPino(Bloques b, int pisos, Color g)
     {
         Color corteza = Rgb(0.48, 0.33, 0.22);
-        b.Poner(Sup(CORTEZA),
+        b.Poner(Sup(Celda.Corteza),
             Cubo(0, 1, 0, 0.46, 2, 0.46, corteza), Cubo(0, 0.12, 0, 0.68, 0.24, 0.68, Tono(corteza, 0.82f)),
             Cubo(0.28, 0.08, 0.14, 0.3, 0.16, 0.22, Tono(corteza, 0.76f)));   // a root, not flush with the trunk
         double y = 1.9, r = 2.1;
@@ -99,7 +98,7 @@ public static partial class GeneradorPueblo
             b.Poner(
                 Prisma(4, V(0, y - 0.1, 0), 0.16, r * 1.02, r * 0.8, Tono(g, 0.72f), 45),
                 Prisma(4, V(0, y, 0), 1.35, r, 0.3 * r, Tono(g, (i & 1) == 0 ? 1.06f : 0.93f), 45));
-        b.Poner(Prisma(4, V(0, y, 0), 1.5, 1.1 * r, 0.03, Tono(g, 0.92f), 45), Sup(LISO));
+        b.Poner(Prisma(4, V(0, y, 0), 1.5, 1.1 * r, 0.03, Tono(g, 0.92f), 45), Sup(Celda.Lisa));
     }
 
     // ── crowns of crossed cards ─────────────────────────────────────────────

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -12,10 +11,10 @@ public static partial class GeneradorPueblo
         Color rojo = Rgb(0.92, 0.28, 0.28), blanco = Rgb(0.98, 0.97, 0.93), amarillo = new(1f, 0.88f, 0.4f);
         PiezaDeProp(raiz, "CuerpoK", "urb_kiosco_cuerpo_t1_4_5_3", true, b => b.Poner(
         [
-            Sup(LADRILLOS), Cubo(0, 0.25, 0, 3.06, 0.5, 2.66, Rgb(0.78, 0.4, 0.31)),
-            Sup(REVOQUE), Cubo(0, 1.36, 0, 3, 1.72, 2.6, Rgb(0.95, 0.78, 0.55)),
-            Sup(CHAPA), Cubo(0, 2.26, 0, 3.16, 0.1, 2.76, uChapa),
-            Sup(TABLAS),
+            Sup(Celda.Ladrillos), Cubo(0, 0.25, 0, 3.06, 0.5, 2.66, Rgb(0.78, 0.4, 0.31)),
+            Sup(Celda.Revoque), Cubo(0, 1.36, 0, 3, 1.72, 2.6, Rgb(0.95, 0.78, 0.55)),
+            Sup(Celda.Chapa), Cubo(0, 2.26, 0, 3.16, 0.1, 2.76, uChapa),
+            Sup(Celda.Tablas),
             Cubo(0, 2.14, 1.33, 2.28, 0.14, 0.1, uMaderaOsc), .. Par(s => [Cubo(1.07 * s, 1.52, 1.33, 0.14, 1.38, 0.1, uMaderaOsc)]),
             Cubo(-1.53, 2.06, 0, 0.1, 0.14, 1.88, uMaderaOsc), .. Par(s => [Cubo(-1.53, 1.52, 0.87 * s, 0.1, 1.22, 0.14, uMaderaOsc)]),
         ]));
@@ -36,7 +35,7 @@ public static partial class GeneradorPueblo
 
         PiezaDeProp(raiz, "MostradorK", "urb_kiosco_mostrador_t3", false, b => b.Poner(
         [
-            Sup(TABLAS), Cubo(0, 0.92, 1.45, 2.2, 0.1, 0.4, uMaderaOsc), Cubo(-1.62, 0.97, 0, 0.3, 0.1, 1.8, uMaderaOsc), Sup(LISO),
+            Sup(Celda.Tablas), Cubo(0, 0.92, 1.45, 2.2, 0.1, 0.4, uMaderaOsc), Cubo(-1.62, 0.97, 0, 0.3, 0.1, 1.8, uMaderaOsc), Sup(Celda.Lisa),
             .. Par(s => [Palo(0.85 * s, 0.87, 1.3, 0.85 * s, 0.7, 1.6, 0.06, uHierro)]),
             // goods
             Cubo(-0.62, 1.11, 1.45, 0.3, 0.28, 0.26, Rgb(0.95, 0.25, 0.3)), Cubo(0, 1.11, 1.45, 0.3, 0.28, 0.26, Rgb(0.25, 0.5, 0.95), gy: 8), Cubo(0.62, 1.11, 1.45, 0.3, 0.28, 0.26, Rgb(0.3, 0.8, 0.35), gy: 16),
@@ -52,17 +51,17 @@ public static partial class GeneradorPueblo
         Color metal = Rgb(0.35, 0.4, 0.48);
         PiezaDeProp(raiz, "RefugioP", "urb_parada_t9_5_3", true, b => b.Poner(
         [
-            Sup(HORMIGON), .. Par(s => [Cubo(1.15 * s, 0.06, 0.5, 0.38, 0.12, 0.38, uHormigon)]), Sup(LISO),
+            Sup(Celda.Hormigon), .. Par(s => [Cubo(1.15 * s, 0.06, 0.5, 0.38, 0.12, 0.38, uHormigon)]), Sup(Celda.Lisa),
             .. Par(s => [Cubo(1.15 * s, 1.21, 0.5, 0.12, 2.3, 0.12, metal)]),
             Cubo(0, 1.35, 0.5, 2.2, 1.5, 0.06, Rgb(0.72, 0.88, 0.97)),
             Cubo(0, 1.35, 0.5, 0.07, 1.5, 0.1, metal), Cubo(0, 2.07, 0.5, 2.26, 0.08, 0.1, metal), Cubo(0, 0.63, 0.5, 2.26, 0.08, 0.1, metal),
             Cubo(-0.56, 1.52, 0.44, 0.9, 1.06, 0.04, Rgb(0.95, 0.86, 0.3)),   // poster
             .. Serie(3, i => [Cubo(-0.56, 1.82 - 0.24 * i, 0.41, 0.62 - 0.1 * i, 0.1, 0.04, Rgb(0.85, 0.25, 0.3))]),
-            Sup(CHAPA), Cubo(0, 2.45, 0, 2.7, 0.1, 1.3, Rgb(0.9, 0.55, 0.25), 6), Sup(LISO),
+            Sup(Celda.Chapa), Cubo(0, 2.45, 0, 2.7, 0.1, 1.3, Rgb(0.9, 0.55, 0.25), 6), Sup(Celda.Lisa),
             .. Par(s => [Cubo(0.8 * s, 2.36, 0, 0.08, 0.1, 1.24, metal, 6)]),
             Cubo(0, 2.25, -0.62, 2.7, 0.32, 0.06, Rgb(0.15, 0.35, 0.8)),
             .. Par(s => [Cubo(0.9 * s, 2.25, -0.66, 0.34, 0.2, 0.05, Rgb(0.97, 0.97, 0.95))]),
-            Sup(TABLAS), .. Serie(3, i => [Cubo(0, 0.48, 0.02 + 0.19 * i, 1.8, 0.08, 0.15, uMadera)]), Cubo(0, 0.8, 0.44, 1.8, 0.08, 0.16, uMadera, 10), Sup(LISO),
+            Sup(Celda.Tablas), .. Serie(3, i => [Cubo(0, 0.48, 0.02 + 0.19 * i, 1.8, 0.08, 0.15, uMadera)]), Cubo(0, 0.8, 0.44, 1.8, 0.08, 0.16, uMadera, 10), Sup(Celda.Lisa),
             .. Par(s => [Cubo(0.7 * s, 0.22, 0.2, 0.1, 0.44, 0.44, metal), Cubo(0.7 * s, 0.02, 0.2, 0.22, 0.04, 0.5, metal)]),
         ]));
         raiz.Tragable("Parada", 1, 22);
@@ -74,13 +73,13 @@ public static partial class GeneradorPueblo
         Color rojo = Rgb(0.8, 0.15, 0.15), negro = Rgb(0.16, 0.16, 0.18);
         PiezaDeProp(raiz, "CuerpoCb", "urb_cabina_t9_5", true, b => b.Poner(
         [
-            Sup(HORMIGON), Cubo(0, 0.05, 0, 1.18, 0.1, 1.18, uHormigon), Sup(CHAPA), Cubo(0, 0.4, 0, 1, 0.6, 1, rojo), Sup(LISO),
+            Sup(Celda.Hormigon), Cubo(0, 0.05, 0, 1.18, 0.1, 1.18, uHormigon), Sup(Celda.Chapa), Cubo(0, 0.4, 0, 1, 0.6, 1, rojo), Sup(Celda.Lisa),
             Cubo(0, 1.3, 0, 0.84, 1.24, 0.84, Rgb(0.45, 0.72, 0.95)),
             Cubo(0, 1.3, 0, 0.92, 0.1, 0.92, rojo),
             .. Par(sx => Par(sz => [Cubo(0.455 * sx, 1.3, 0.455 * sz, 0.1, 1.3, 0.1, rojo)])),
             .. Par(s => [Cubo(0, 1.3, 0.44 * s, 0.07, 1.3, 0.08, rojo), Cubo(0.44 * s, 1.3, 0, 0.08, 1.3, 0.07, rojo)]),
             Cubo(0, 2.06, 0, 1.02, 0.28, 1.02, Rgb(0.96, 0.95, 0.92)),
-            Sup(CHAPA), Cubo(0, 2.28, 0, 1.14, 0.16, 1.14, rojo), Cubo(0, 2.42, 0, 0.7, 0.12, 0.7, rojo), Sup(LISO),
+            Sup(Celda.Chapa), Cubo(0, 2.28, 0, 1.14, 0.16, 1.14, rojo), Cubo(0, 2.42, 0, 0.7, 0.12, 0.7, rojo), Sup(Celda.Lisa),
             Cubo(-0.47, 1.3, 0.2, 0.06, 0.24, 0.05, negro), Cubo(-0.47, 1.66, -0.28, 0.05, 0.1, 0.14, negro), Cubo(-0.47, 0.96, -0.28, 0.05, 0.1, 0.14, negro),
         ]));
         raiz.Tragable("Cabina", 1, 25);
@@ -93,14 +92,14 @@ public static partial class GeneradorPueblo
         PiezaDeProp(raiz, "CuerpoBa", "urb_banco_t3", true, b => b.Poner(
         [
             .. Par(s => [Cubo(0.7 * s, 0.22, 0, 0.12, 0.44, 0.5, Tono(madera, 0.7f)), Cubo(0.7 * s, 0.66, -0.27, 0.1, 0.56, 0.08, Tono(madera, 0.7f))]),
-            Sup(TABLAS), .. Serie(3, i => [Cubo(0, 0.48, -0.17 + 0.18 * i, 1.8, 0.08, 0.15, madera)]),
+            Sup(Celda.Tablas), .. Serie(3, i => [Cubo(0, 0.48, -0.17 + 0.18 * i, 1.8, 0.08, 0.15, madera)]),
             .. Serie(2, i => [Cubo(0, 0.68 + 0.2 * i, -0.21, 1.8, 0.14, 0.06, madera)]),
         ]));
         raiz.Tragable("Banco", 1, 15);
     }
 
     static void PosteDeBloques(Node farol) => PiezaDeProp(farol, "PosteF", "urb_farol_t9", true, b => b.Poner(
-        Sup(HORMIGON), Cubo(0, ZOCALO / 2, 0, 0.5, ZOCALO, 0.5, uHormigon), Sup(LISO),
+        Sup(Celda.Hormigon), Cubo(0, ZOCALO / 2, 0, 0.5, ZOCALO, 0.5, uHormigon), Sup(Celda.Lisa),
         Prisma(8, V(0, ZOCALO, 0), 0.42, 0.17, 0.12, uHierro),
         Cubo(0, 1.75, 0, 0.12, 2.7, 0.12, uHierro),
         Cubo(0, 2.5, 0, 0.5, 0.06, 0.06, uHierro),
@@ -112,7 +111,7 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Tendedero", padre, pos, rotY);
         PiezaDeProp(raiz, "PostesT", "urb_tendedero_t3", true, b => b.Poner(
         [
-            Sup(TABLAS), .. Par(s => [Cubo(1.5 * s, 0.95, 0, 0.12, 1.9, 0.12, uMadera), Cubo(1.5 * s, 1.8, 0, 0.1, 0.1, 0.7, uMadera)]), Sup(LISO),
+            Sup(Celda.Tablas), .. Par(s => [Cubo(1.5 * s, 0.95, 0, 0.12, 1.9, 0.12, uMadera), Cubo(1.5 * s, 1.8, 0, 0.1, 0.1, 0.7, uMadera)]), Sup(Celda.Lisa),
             Cubo(0, 1.72, 0, 3, 0.03, 0.03, Rgb(0.9, 0.88, 0.82)),
         ]));
         Mesh remera = MallaBloques("urb_remera", b => b.Poner([Cubo(0, -0.34, 0, 0.5, 0.66, 0.06, Color.White), .. Par(s => [Cubo(0.32 * s, -0.14, 0, 0.2, 0.24, 0.055, Color.White)])]));

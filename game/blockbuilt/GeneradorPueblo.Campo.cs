@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -7,17 +6,6 @@ namespace Kuvra;
 public static partial class GeneradorPueblo
 {
     static readonly Color CREMA_PROP = new(0.96f, 0.95f, 0.91f), PANEL_CLARO = new(0.66f, 0.84f, 0.92f), ACERO_CLARO = new(0.58f, 0.62f, 0.68f);
-
-    /// <summary>The atlas in one colour; its alpha does not count. Shared: never change it.</summary>
-    public static Material MatAtlasTinte(Color c)
-    {
-        int clave = Byte(c.R) << 16 | Byte(c.G) << 8 | Byte(c.B);
-        if (cacheAtlasTinte.TryGetValue(clave, out Material? m) && m.Alive()) return m;
-        return cacheAtlasTinte[clave] = new(Fabrica.MatAtlas()) { BaseColor = c.WithAlpha(1f) };
-        static int Byte(float x) => Calc.Round(255f * Calc.Clamp01(x));
-    }
-
-    static readonly Dictionary<int, Material> cacheAtlasTinte = [];
 
     /// <summary>A bar of L-shaped section; each of its flanges lies on the side that fx or fz (+1 or -1) tells.</summary>
     public static void BarraPerfil(Bloques b, Vector3 a, Vector3 fin, float ala, float esp, float fx, float fz, Color col)
@@ -66,9 +54,9 @@ public static partial class GeneradorPueblo
         Color zinc = Rgb(0.7, 0.75, 0.8), hierro = Rgb(0.38, 0.38, 0.4);
         PiezaDeProp(raiz, "CuerpoGa", "garaje_cuerpo_t465", true, b => b.Poner(
         [
-            Sup(SILLARES), Cubo(0, 0.13, 0.6, 2.46, 0.26, 3.46, Rgb(0.72, 0.68, 0.61)),
-            Sup(REVOQUE), Cubo(0, 1.13, 0.6, 2.4, 1.74, 3.4, Rgb(0.9, 0.84, 0.72)),
-            Sup(CHAPA), Cubo(0, 2.06, 0.6, 2.7, 0.14, 3.7, Rgb(0.52, 0.58, 0.64)), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(0, 0.13, 0.6, 2.46, 0.26, 3.46, Rgb(0.72, 0.68, 0.61)),
+            Sup(Celda.Revoque), Cubo(0, 1.13, 0.6, 2.4, 1.74, 3.4, Rgb(0.9, 0.84, 0.72)),
+            Sup(Celda.Chapa), Cubo(0, 2.06, 0.6, 2.7, 0.14, 3.7, Rgb(0.52, 0.58, 0.64)), Sup(Celda.Lisa),
             .. Serie(7, i => [Cubo(-1.14 + 0.38 * i, 2.16, 0.6, 0.12, 0.08, 3.62, zinc)]),
             .. Par(s => [Cubo(1.36 * s, 2, 0.6, 0.14, 0.14, 3.7, zinc)]),
             .. Cada([2.4, -1.2], z => [Cubo(0, 2.12, z, 2.74, 0.36, 0.16, CREMA_PROP)]),
@@ -78,7 +66,7 @@ public static partial class GeneradorPueblo
             .. Par(s => [Cubo(s, 0.95, 0.05, 0.16, 1.9, 0.1, CREMA_PROP)]),
             Cubo(0, 1.93, 0.05, 2.16, 0.14, 0.1, CREMA_PROP),
             Cubo(0, 1.7, 0.11, 2.16, 0.3, 0.22, hierro),
-            Sup(PERSIANA), Cubo(0, 0.85, 0.05, 1.84, 1.42, 0.1, Rgb(0.74, 0.74, 0.73)), Sup(LISO),
+            Sup(Celda.Persiana), Cubo(0, 0.85, 0.05, 1.84, 1.42, 0.1, Rgb(0.74, 0.74, 0.73)), Sup(Celda.Lisa),
             .. Serie(3, i => [Cubo(0, 0.4 + 0.44 * i, 0.1, 1.84, 0.09, 0.05, Rgb(0.54, 0.54, 0.56))]),
             Cubo(0, 0.07, 0.05, 1.84, 0.14, 0.11, hierro),
         ]));
@@ -94,15 +82,15 @@ public static partial class GeneradorPueblo
         Color aro = Rgb(0.58, 0.63, 0.68), hierro = Rgb(0.45, 0.47, 0.5), escalera = Rgb(0.42, 0.45, 0.5), canio = Rgb(0.36, 0.38, 0.42);
         PiezaDeProp(raiz, "CuerpoSi", "silo_cuerpo_t95", true, b => b.Poner(
         [
-            Sup(HORMIGON), Prisma(12, V(0, 0, 0), 0.28, 1.42, 1.42, Rgb(0.6, 0.58, 0.54), 15),
-            Sup(CHAPA), Prisma(12, V(0, 0.25, 0), 4.8, 1.3, 1.3, Rgb(0.86, 0.88, 0.91), 15), Sup(LISO),
+            Sup(Celda.Hormigon), Prisma(12, V(0, 0, 0), 0.28, 1.42, 1.42, Rgb(0.6, 0.58, 0.54), 15),
+            Sup(Celda.Chapa), Prisma(12, V(0, 0.25, 0), 4.8, 1.3, 1.3, Rgb(0.86, 0.88, 0.91), 15), Sup(Celda.Lisa),
             .. Serie(4, i => [Prisma(12, V(0, 1.05 + 1.15 * i, 0), 0.16, 1.37, 1.37, aro, 15)]),
             Prisma(12, V(0, 4.9, 0), 0.17, 1.44, 1.44, aro, 15),
             Cubo(0, 0.46, -1.24, 0.72, 0.56, 0.52, hierro),
             Cubo(0, 0.16, -1.42, 0.46, 0.3, 0.3, aro),
         ]));
         PiezaDeProp(raiz, "TechoSi", "silo_techo_t5", true, b => b.Poner(
-            Sup(CHAPA), Prisma(12, V(0, 5.05, 0), 1.5, 1.44, 0.24, Rgb(0.72, 0.32, 0.27), 15), Sup(LISO),
+            Sup(Celda.Chapa), Prisma(12, V(0, 5.05, 0), 1.5, 1.44, 0.24, Rgb(0.72, 0.32, 0.27), 15), Sup(Celda.Lisa),
             Prisma(8, V(0, 6.46, 0), 0.12, 0.38, 0.38, hierro, 0),
             Prisma(8, V(0, 6.55, 0), 0.22, 0.3, 0.3, hierro, 0)));
         PiezaDeProp(raiz, "EscaleraSi", "silo_detalles", false, b => b.Poner(
@@ -130,14 +118,14 @@ public static partial class GeneradorPueblo
             b.Poner(
             [
                 Cubo(0, 2.3, 0, 0.14, 4.6, 0.14, w),
-                Sup(CHAPA), Cubo(0, 4.58, 0, 2.3, 0.12, 2.3, w), Sup(LISO),
+                Sup(Celda.Chapa), Cubo(0, 4.58, 0, 2.3, 0.12, 2.3, w), Sup(Celda.Lisa),
                 .. Par(sx => Par(sz => [Palo(0.96 * sx, 3.95, 0.96 * sz, 1.2 * sx, 4.52, 1.2 * sz, 0.1, w)])),
             ]);
         }, acero);
-        PiezaDeProp(raiz, "Tanque", "tanque_cuba_t5", true, b => b.Poner(Sup(CHAPA), Prisma(12, V(0, 4.6, 0), 1.4, 1.5, 1.5, w, 0)), MatAtlasTinte(new(0.35f, 0.62f, 0.75f)));
+        PiezaDeProp(raiz, "Tanque", "tanque_cuba_t5", true, b => b.Poner(Sup(Celda.Chapa), Prisma(12, V(0, 4.6, 0), 1.4, 1.5, 1.5, w, 0)), MatAtlasTinte(new(0.35f, 0.62f, 0.75f)));
         PiezaDeProp(raiz, "ArosT", "tanque_aros", false, b => b.Poner(Serie(3, i => [Prisma(12, V(0, 4.64 + 0.6 * i, 0), 0.13, 1.56, 1.56, w, 0)])), liso);
         PiezaDeProp(raiz, "TapaT", "tanque_tapa_t5", true, b => b.Poner(
-            Sup(CHAPA), Prisma(12, V(0, 6, 0), 0.95, 1.62, 0.2, w, 0), Sup(LISO), Prisma(8, V(0, 6.95, 0), 0.22, 0.22, 0.22, w, 0)), acero);
+            Sup(Celda.Chapa), Prisma(12, V(0, 6, 0), 0.95, 1.62, 0.2, w, 0), Sup(Celda.Lisa), Prisma(8, V(0, 6.95, 0), 0.22, 0.22, 0.22, w, 0)), acero);
         PiezaDeProp(raiz, "EscaleraT", "tanque_escalera", false, b => b.Poner(
         [
             .. Par(s => [Cubo(0.22 * s, 3.25, -1.68, 0.06, 6.1, 0.06, w)]),
@@ -161,7 +149,7 @@ public static partial class GeneradorPueblo
         }, torre);
         PiezaDeProp(raiz, "BebederoM", "molino_bebedero_t9", false, b => b.Poner(
         [
-            Sup(HORMIGON), Cubo(0, 0.21, 0, 1.5, 0.42, 0.62, pileta), Sup(LISO),
+            Sup(Celda.Hormigon), Cubo(0, 0.21, 0, 1.5, 0.42, 0.62, pileta), Sup(Celda.Lisa),
             Cubo(0, 0.38, 0, 1.36, 0.1, 0.48, Rgb(0.36, 0.64, 0.8)),
             .. Par(s => [Cubo(0, 0.43, 0.3 * s, 1.56, 0.09, 0.09, pileta)]),
         ]));
@@ -170,7 +158,7 @@ public static partial class GeneradorPueblo
         cabeza.Bloque("CuelloM", torre, 0, 0, 0.05, 0.5, 0.5, 0.9, sombra: true);
         Mesh rueda = MallaBloques("molino_rueda_t5", b =>
         {
-            b.Tile(CHAPA);
+            b.Tile(Celda.Chapa);
             for (int i = 0; i < 16; i++)
             {
                 Quaternion q = Turn.Yaw(-22.5f * i);
@@ -183,7 +171,7 @@ public static partial class GeneradorPueblo
         PiezaBloques("Aspa", cabeza, new(0f, 0.05f, 0.62f), new(75f, 0f, 0f), rueda, MatAtlasTinte(new(0.8f, 0.82f, 0.86f)), true).Add<GiroSimple>().velocidad = 50f;
         PiezaDeProp(cabeza, "ColaM", "molino_cola_t5", false, b => b.Poner(
             Cubo(0, 0, -0.95, 0.08, 0.08, 1.7, acero),
-            Sup(CHAPA), Cubo(0, 0.12, -1.55, 0.06, 1.2, 1.3, Rgb(0.95, 0.94, 0.89)), Sup(LISO),
+            Sup(Celda.Chapa), Cubo(0, 0.12, -1.55, 0.06, 1.2, 1.3, Rgb(0.95, 0.94, 0.89)), Sup(Celda.Lisa),
             Cubo(0, 0.12, -1.55, 0.09, 0.24, 1.1, Rgb(0.86, 0.26, 0.22))));   // wider than the boom
         raiz.Tragable("Molino", 3, 110);
     }
@@ -198,15 +186,15 @@ public static partial class GeneradorPueblo
 
         PiezaDeProp(raiz, "CuerpoGr", "granero_cuerpo_t3b_" + v, true, b => b.Poner(
         [
-            Sup(TABLAS), Cubo(0, 2.2, 0, 7.4, 4.4, 5.6, rojo),
+            Sup(Celda.Tablas), Cubo(0, 2.2, 0, 7.4, 4.4, 5.6, rojo),
             // The steps of the gables end inside the roof, not above it.
-            .. Par(s => [Hastial(s, 4.7, 0.62, 4.5), Hastial(s, 5.3, 0.62, 3.5), Hastial(s, 5.9, 0.6, 2.45), Hastial(s, 6.34, 0.34, 1.3), Hastial(s, 6.58, 0.16, 0.7)]), Sup(LISO),
+            .. Par(s => [Hastial(s, 4.7, 0.62, 4.5), Hastial(s, 5.3, 0.62, 3.5), Hastial(s, 5.9, 0.6, 2.45), Hastial(s, 6.34, 0.34, 1.3), Hastial(s, 6.58, 0.16, 0.7)]), Sup(Celda.Lisa),
             .. Par(sx => Par(sz => [Cubo(3.66 * sx, 2.2, 2.76 * sz, 0.22, 4.4, 0.22, blanco)])),
             Cubo(0, 0.14, 0, 7.5, 0.28, 5.7, blanco), Cubo(0, 4.34, 0, 7.5, 0.2, 5.7, blanco),
         ]));
         PiezaDeProp(raiz, "TechoGr", "granero_techo_t7_" + v, true, b => b.Poner(
         [
-            Sup(TEJUELAS), .. Par(s => [Cubo(0, 5.15, 2.05 * s, 7.6, 0.34, 2.3, techo, 52 * s), Cubo(0, 6.35, 0.85 * s, 7.6, 0.32, 2.1, techo, 22 * s)]), Sup(LISO),
+            Sup(Celda.Tejuelas), .. Par(s => [Cubo(0, 5.15, 2.05 * s, 7.6, 0.34, 2.3, techo, 52 * s), Cubo(0, 6.35, 0.85 * s, 7.6, 0.32, 2.1, techo, 22 * s)]), Sup(Celda.Lisa),
             Cubo(0, 6.72, 0, 7.7, 0.22, 0.34, techo),
         ]));
         PiezaDeProp(raiz, "DetalleGr", "granero_detalle_" + v, true, b => b.Poner(

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -31,7 +30,8 @@ public static partial class GeneradorPueblo
     sealed class RecetaCasa
     {
         public readonly Color cuerpo, techo, blanco = BLANCO_CASA, cPuerta;
-        public readonly int tilePared, tileTecho, vTecho, esqCanio;
+        public readonly Celda tilePared, tileTecho;
+        public readonly int vTecho, esqCanio;
         public readonly float rotTecho, yTecho, lxChim;
         public readonly bool tieneChimenea, tienePorche, decoTanque, decoBuhardilla, tieneAC, tieneParrilla;
 
@@ -40,8 +40,8 @@ public static partial class GeneradorPueblo
             var f = new Dado(id * 7351 + 977);
             cuerpo = Agrisar(TonoVariado(paletaCasas[id % 6], f.E(0, 3)), new(0.68f, 0.66f, 0.62f));
             techo = Agrisar(TonoVariado(paletaTechos[id / 2 % 5], f.E(0, 3)), new(0.476f, 0.462f, 0.434f, 0.7f));
-            tilePared = f.E(0, 5) switch { 0 or 1 => REVOQUE, 2 => LADRILLOS, 3 => TABLAS, _ => SIDING };
-            tileTecho = f.E(0, 4) switch { 0 or 1 => TEJAS, 2 => TEJUELAS, _ => CHAPA };
+            tilePared = f.E(0, 5) switch { 0 or 1 => Celda.Revoque, 2 => Celda.Ladrillos, 3 => Celda.Tablas, _ => Celda.Siding };
+            tileTecho = f.E(0, 4) switch { 0 or 1 => Celda.Tejas, 2 => Celda.Tejuelas, _ => Celda.Chapa };
             vTecho = f.Chance(0.5f) ? A_DOS_AGUAS : f.E(1, 4);
             rotTecho = id % 2 * 90f;
             yTecho = Y_TECHO[vTecho];
@@ -99,9 +99,9 @@ public static partial class GeneradorPueblo
         Quaternion R = Turn.Yaw(r.rotTecho);
         b.Poner(
             Sup(r.tilePared), Cubo(0, 1.6, 0, 4.2, 3.2, 4.2, r.cuerpo),
-            Sup(SILLARES), Cubo(0, 0.2, 0, 4.35, 0.4, 4.35, Tono(r.cuerpo, 0.72f)), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(0, 0.2, 0, 4.35, 0.4, 4.35, Tono(r.cuerpo, 0.72f)), Sup(Celda.Lisa),
             Cubo(0, 3.05, 0, 4.5, 0.22, 4.5, blanco));
-        if (r.tilePared == REVOQUE)   // corner stones, long and short in turn
+        if (r.tilePared == Celda.Revoque)   // corner stones, long and short in turn
             b.Poner(Par(sx => Par(sz => Serie(4, k => [(k & 1) == 0
                 ? Cubo(2.08 * sx, 0.62 + 0.68 * k, 2.08 * sz, 0.32, 0.46, 0.32, blanco)
                 : Cubo(2.05 * sx, 0.62 + 0.68 * k, 2.05 * sz, 0.26, 0.46, 0.26, Tono(blanco, 0.93f))]))));
@@ -111,7 +111,7 @@ public static partial class GeneradorPueblo
             b.Poner(Girar(R,
                 Cubo(1.3, 4.55, 1.05, 0.85, 0.95, 0.85, r.cuerpo),
                 Cubo(1.72, 4.65, 1.05, 0.06, 0.44, 0.44, Rgb(0.99, 0.93, 0.76)),
-                Sup(r.tileTecho), Cubo(1.28, 5.11, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -14), Sup(LISO)));
+                Sup(r.tileTecho), Cubo(1.28, 5.11, 1.05, 1.05, 0.1, 1, Tono(r.techo, 0.95f), gz: -14), Sup(Celda.Lisa)));
         if (r.decoTanque && r.vTecho is 1 or A_UN_AGUA)
         {
             Vector3 p = r.vTecho == 1 ? V(0, 4.9, 1.55) : V(0.95, 4.42, -1.45);
@@ -129,14 +129,14 @@ public static partial class GeneradorPueblo
                 Cubo(-2.39, 1.02, 0.75, 0.04, 0.36, 0.48, Paleta.Gris));
         if (r.tieneParrilla)
             b.Poner(
-                Sup(LADRILLOS), Cubo(0.95, 0.5, -2.42, 0.92, 1, 0.62, LADRILLO_CASA), Sup(LISO),
+                Sup(Celda.Ladrillos), Cubo(0.95, 0.5, -2.42, 0.92, 1, 0.62, LADRILLO_CASA), Sup(Celda.Lisa),
                 Cubo(0.95, 1.04, -2.42, 1.04, 0.1, 0.72, Paleta.Oscuro(Paleta.Carbon, 0.1f)),
                 Cubo(0.95, 1.42, -2.55, 0.34, 0.68, 0.34, LADRILLO_OSC));
 
         b.Poner(
         [
             Cubo(0, 1.05, 2.09, 1.2, 2.1, 0.1, blanco),
-            Sup(PUERTA), Cubo(0, 0.95, 2.13, 1, 1.9, 0.08, r.cPuerta), Sup(LISO),
+            Sup(Celda.Puerta), Cubo(0, 0.95, 2.13, 1, 1.9, 0.08, r.cPuerta), Sup(Celda.Lisa),
             // The panes of the front windows glow: they are objects of their own.
             .. Par(s =>
             [
@@ -147,12 +147,12 @@ public static partial class GeneradorPueblo
             .. Par(s =>
             [
                 Cubo(2.13 * s, 1.9, -0.6, 0.09, 1.2, 1.2, blanco),
-                Sup(PERSIANA), Cubo(2.17 * s, 1.9, -0.6, 0.07, 1, 1, Rgb(0.93, 0.9, 0.82)), Sup(LISO),
+                Sup(Celda.Persiana), Cubo(2.17 * s, 1.9, -0.6, 0.07, 1, 1, Rgb(0.93, 0.9, 0.82)), Sup(Celda.Lisa),
             ]),
         ]);
         if (r.tieneChimenea)
             b.Poner(
-                Sup(LADRILLOS), Cubo(r.lxChim, r.yTecho + 0.45, -0.6, 0.55, 1.5, 0.55, LADRILLO_CASA), Sup(LISO),
+                Sup(Celda.Ladrillos), Cubo(r.lxChim, r.yTecho + 0.45, -0.6, 0.55, 1.5, 0.55, LADRILLO_CASA), Sup(Celda.Lisa),
                 Cubo(r.lxChim, r.yTecho + 1.28, -0.6, 0.72, 0.25, 0.72, LADRILLO_OSC));
         if (r.tienePorche) b.Poner(PorcheDeCasa(r));
         else
@@ -165,10 +165,10 @@ public static partial class GeneradorPueblo
 
     static Trozo[] PorcheDeCasa(RecetaCasa r) =>
     [
-        Sup(SILLARES), Cubo(0, 0.09, 2.85, 3.2, 0.18, 1.3, UMBRAL), Sup(LISO),
+        Sup(Celda.Sillares), Cubo(0, 0.09, 2.85, 3.2, 0.18, 1.3, UMBRAL), Sup(Celda.Lisa),
         .. Par(s => [Cubo(1.35 * s, 1.32, 3.32, 0.18, 2.3, 0.18, Rgb(0.62, 0.44, 0.3))]),
         .. Par(s => [Cubo(1.35 * s, 0.98, 2.72, 0.1, 0.1, 1.05, r.blanco), Cubo(1.35 * s, 0.6, 2.72, 0.06, 0.55, 1, r.blanco)]),
-        Sup(r.tileTecho), Cubo(0, 2.62, 2.92, 3.6, 0.16, 1.7, Tono(r.techo, 0.95f), 12), Sup(LISO),   // rain runs to the street
+        Sup(r.tileTecho), Cubo(0, 2.62, 2.92, 3.6, 0.16, 1.7, Tono(r.techo, 0.95f), 12), Sup(Celda.Lisa),   // rain runs to the street
         Cubo(0, 0.07, 3.68, 1.3, 0.14, 0.45, UMBRAL),
     ];
 
@@ -181,7 +181,7 @@ public static partial class GeneradorPueblo
     ];
 
     // ── roofs ───────────────────────────────────────────────────────────────
-    public static void TechoCasaBloques(Bloques b, int variante, float rotY, int tileTecho, Color techo, Color cuerpo, Color blanco)
+    public static void TechoCasaBloques(Bloques b, int variante, float rotY, Celda tileTecho, Color techo, Color cuerpo, Color blanco)
     {
         Quaternion R = Turn.Yaw(rotY);
         Color canaleta = Paleta.Oscuro(techo, 0.45f);
@@ -190,7 +190,7 @@ public static partial class GeneradorPueblo
             case AZOTEA: b.Poner(Azotea(techo, cuerpo, blanco)); break;
             case A_UN_AGUA:
                 b.Poner(Girar(R,
-                    Sup(tileTecho), Cubo(0, 3.98, 0, 5.4, 0.26, 5.9, techo, 13), Sup(LISO),
+                    Sup(tileTecho), Cubo(0, 3.98, 0, 5.4, 0.26, 5.9, techo, 13), Sup(Celda.Lisa),
                     Cubo(0, 3.3, 2.88, 5.45, 0.15, 0.15, canaleta),
                     Cubo(0, 3.6, -1.3, 4.19, 0.85, 1.6, cuerpo),
                     Cubo(0, 4.02, -1.75, 4.19, 0.45, 0.7, cuerpo)));
@@ -200,7 +200,7 @@ public static partial class GeneradorPueblo
                 double h = variante == A_DOS_AGUAS ? 2.4 : 1.55, grados = Math.Atan2(h, MEDIO) * Calc.DEG, largo = Math.Sqrt(MEDIO * MEDIO + h * h) + 0.35;
                 b.Poner(Girar(R,
                 [
-                    Sup(tileTecho), .. Par(s => [Cubo(1.42 * s, 3.28 + h / 2, 0, largo, 0.24, 5.8, techo, gz: -s * grados)]), Sup(LISO),
+                    Sup(tileTecho), .. Par(s => [Cubo(1.42 * s, 3.28 + h / 2, 0, largo, 0.24, 5.8, techo, gz: -s * grados)]), Sup(Celda.Lisa),
                     Cubo(0, h + 3.3, 0, 0.62, 0.3, 5.95, Tono(techo, 0.85f)),
                     .. Par(s => [Cubo(3.02 * s, 3.24, 0, 0.15, 0.15, 5.85, canaleta)]),
                     .. variante == A_DOS_AGUAS
@@ -217,7 +217,7 @@ public static partial class GeneradorPueblo
     {
         return
         [
-            Sup(HORMIGON), Cubo(0, 3.34, 0, 4.9, 0.32, 4.9, Paleta.Mix(Paleta.Gris, techo, 0.3f)), Sup(LISO),
+            Sup(Celda.Hormigon), Cubo(0, 3.34, 0, 4.9, 0.32, 4.9, Paleta.Mix(Paleta.Gris, techo, 0.3f)), Sup(Celda.Lisa),
             .. Serie(4, k =>
             [
                 Borde(k, 2.44, 3.42, 5.06, 0.16, 0.3, blanco),
@@ -225,7 +225,7 @@ public static partial class GeneradorPueblo
                 Borde(k, 2.36, 4.17, 5, 0.1, 0.36, Paleta.Oscuro(cuerpo, 0.35f)),
             ]),
             .. TanqueDeTecho(V(1.45, 3.58, -1.35), 0.85, 0.16, 0.08, 0.7, 0.45, 0.42, 0.14, 0.3, 0.05),
-            Sup(CHAPA), Cubo(-1.25, 3.7, 1.15, 0.8, 0.4, 0.52, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.45f)), Sup(LISO),
+            Sup(Celda.Chapa), Cubo(-1.25, 3.7, 1.15, 0.8, 0.4, 0.52, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.45f)), Sup(Celda.Lisa),
             Cubo(-0.45, 3.78, -1.55, 0.1, 0.55, 0.1, Paleta.Mix(Paleta.Gris, Paleta.Blanco, 0.3f)),
         ];
 
@@ -285,7 +285,7 @@ public static partial class GeneradorPueblo
         int s = variante == 0 ? 1 : -1;
         Color marco = Rgb(0.87, 0.85, 0.78);
         PiezaDeProp(casa, "MiradorArquitectonico", "urban_mirador_v1_" + variante, true, b => b.Poner(
-            Sup(SILLARES), Cubo(2.2 * s, 1.45, -0.3, 0.45, 1.55, 1.5, marco), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(2.2 * s, 1.45, -0.3, 0.45, 1.55, 1.5, marco), Sup(Celda.Lisa),
             Cubo(2.44 * s, 1.57, -0.3, 0.06, 1.04, 1.22, Rgb(0.26, 0.4, 0.47)),
             Cubo(2.49 * s, 1.57, -0.3, 0.08, 1.1, 0.07, marco),
             Cubo(2.27 * s, 0.74, -0.3, 0.65, 0.12, 1.66, marco),
@@ -302,7 +302,7 @@ public static partial class GeneradorPueblo
 
         PiezaDeProp(casa, "CuerpoCab", "cabania_cuerpo_" + a, true, b => b.Poner(
         [
-            Sup(TABLAS), .. Serie(5, i =>   // courses of logs whose ends cross at the corners
+            Sup(Celda.Tablas), .. Serie(5, i =>   // courses of logs whose ends cross at the corners
             {
                 double y = 0.62 * (i + 0.5), cabo = 0.5332;
                 bool par = (i & 1) == 0;
@@ -313,23 +313,23 @@ public static partial class GeneradorPueblo
                         ? Cubo(3.38 * sx, y, 2.22 * sz, 0.4, cabo, cabo, maderaOsc)
                         : Cubo(2.92 * sx, y, 2.68 * sz, cabo, cabo, 0.4, maderaOsc)])),
                 ];
-            }), Sup(LISO),
+            }), Sup(Celda.Lisa),
             .. Serie(3, k => [Cubo(0, 3.38 + 0.56 * k, 0, 5.2 - 2.1 * k, 0.56, 4.4, Tono(madera, 0.95f))]),
         ]));
         PiezaDeProp(casa, "TechoCab", "cabania_techo_" + a, true, b => b.Poner(
         [
-            Sup(TABLAS), .. Par(s => [Cubo(1.72 * s, 4.13, 0, 4.2, 0.28, 6.6, techo, gz: -34 * s)]), Sup(LISO),
+            Sup(Celda.Tablas), .. Par(s => [Cubo(1.72 * s, 4.13, 0, 4.2, 0.28, 6.6, techo, gz: -34 * s)]), Sup(Celda.Lisa),
             Cubo(0, 5.27, 0, 0.95, 0.3, 6.7, Tono(techo, 0.85f)),
         ]));
         PiezaDeProp(casa, "DetalleCab", "cabania_detalle_" + a, true, b => b.Poner(
         [
             Cubo(-1.2, 1.05, 2.53, 1.3, 2.1, 0.1, marco),
-            Sup(PUERTA), Cubo(-1.2, 1, 2.59, 1, 1.95, 0.08, maderaOsc), Sup(LISO),
+            Sup(Celda.Puerta), Cubo(-1.2, 1, 2.59, 1, 1.95, 0.08, maderaOsc), Sup(Celda.Lisa),
             Cubo(1.5, 1.55, 2.53, 1.5, 1.2, 0.1, marco),
             Cubo(1.5, 1.55, 2.57, 1.24, 0.96, 0.06, Rgb(1, 0.88, 0.55)),
             Cubo(1.5, 1.55, 2.61, 0.1, 0.96, 0.04, marco),
             Cubo(1.5, 1.55, 2.61, 1.24, 0.1, 0.04, marco),
-            Sup(SILLARES), Cubo(3.55, 2.1, -0.8, 0.9, 4.2, 0.9, piedra), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(3.55, 2.1, -0.8, 0.9, 4.2, 0.9, piedra), Sup(Celda.Lisa),
             Cubo(3.55, 4.35, -0.8, 1.1, 0.3, 1.1, Tono(piedra, 0.8f)),
             Cubo(-1.2, 0.12, 3, 1.5, 0.24, 0.8, Tono(piedra, 0.92f)),
             .. Serie(6, i => [Cubo(-3.65, 0.22 + 0.42 * (i / 3), -1.2 + 0.5 * (i % 3), 0.38, 0.7, 0.38, (i & 1) == 0 ? maderaOsc : Tono(madera, 0.85f), gz: 90)]),   // firewood

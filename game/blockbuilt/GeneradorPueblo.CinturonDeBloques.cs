@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // The belt around the block-built town: a river behind the lawn, then rows of mesas, each higher than the one before, with
@@ -253,13 +251,13 @@ public static partial class GeneradorPueblo
             var c = new Cuerda(i, n, P);
             for (int k = 0; k < 4; k++) b.Caja(c.Medio + (k - 1.5f) * c.Largo / 4f * c.Adelante - new Vector3(0f, 0.2f, 0f), c.Giro, new(3.6f, 0.2f, 0.34f), (k & 1) == 0 ? TABLA : VIGA);
         }
-        b.Tile(TABLAS);
+        b.Tile(Celda.Tablas);
         for (int i = 0; i < n; i += 3)
         {
             var c = new Cuerda(i, n, P);
             for (int s = -1; s <= 1; s += 2) b.Caja(c.Medio + 2.05f * s * c.Lateral - new Vector3(0f, DEBAJO + ALTO / 2f, 0f), c.Giro, new(0.5f, ALTO, 0.5f), VIGA);
         }
-        b.Tile(SILLARES);
+        b.Tile(Celda.Sillares);
         for (int k = 0; k < 4; k++)
         {
             var c = new Cuerda((int)(n * (k + 0.5f) / 4f), n, P);

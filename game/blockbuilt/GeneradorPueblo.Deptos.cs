@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -12,7 +10,7 @@ public static partial class GeneradorPueblo
         var cols = new float[8];
         Color baranda = (h & 1) != 0 ? eGrisOscuro : eBlanco, persiana = Color.Lerp(c, eBlanco, 0.55f);
 
-        CuerpoTex(ed, clave, TileFachada(h), SILLARES, ax, az, alto, c, ePiedraPB, PISO);
+        CuerpoTex(ed, clave, TileFachada(h), Celda.Sillares, ax, az, alto, c, ePiedraPB, ALTO_PISO);
         PiezaEdif("Detalle", ed, MallaEdif(clave, "_det", b =>
         {
             var d = new Dado(h);
@@ -24,7 +22,7 @@ public static partial class GeneradorPueblo
                 for (int j = 1; j < pisos; j++)
                     for (int k = 0; k < n; k++)
                     {
-                        float u = cols[k], a = PISO * j;
+                        float u = cols[k], a = ALTO_PISO * j;
                         CajaCara(b, l, ax, az, u, a + 0.09f, 0f, 1.7f, 0.18f, 0.74f, eGrisClaro);
                         CajaCara(b, l, ax, az, u, a + 0.42f, 0.6f, 1.7f, 0.5f, 0.1f, baranda);
                         CajaCara(b, l, ax, az, u - 0.8f, a + 0.42f, 0.02f, 0.1f, 0.5f, 0.68f, baranda);
@@ -32,7 +30,7 @@ public static partial class GeneradorPueblo
                         CajaCara(b, l, ax, az, u, a + 0.71f, 0.58f, 1.78f, 0.08f, 0.14f, eGrisOscuro);
                         if (ConPersiana(h, l, j, k))
                         {
-                            b.Tile(PERSIANA);
+                            b.Tile(Celda.Persiana);
                             CajaCara(b, l, ax, az, u, a + 1.15f, 0.01f, 0.8f, 1.8f, 0.05f, persiana);
                             b.TileOff();
                         }
@@ -95,7 +93,7 @@ public static partial class GeneradorPueblo
                 int n = Columnas(AnchoCara(l, ax, az), ENTRE, MARGEN, cols);
                 for (int j = 1; j < pisos; j++)
                     for (int k = 0; k < n; k++)
-                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, cols[k], PISO * j + 1.15f, 0.03f, 0.8f, 1.8f, 0.04f);
+                        if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, cols[k], ALTO_PISO * j + 1.15f, 0.03f, 0.8f, 1.8f, 0.04f);
                 if (l >= 2) Encendida(b, l, ax, az, 0f, 1.25f, 0.03f, 0.8f * AnchoCara(l, ax, az), 1.6f, 0.05f);
             }
         }), MatVentCalida(), false);
@@ -105,7 +103,7 @@ public static partial class GeneradorPueblo
     /// <summary>A flat roof with its parapet; on some buildings of sheet metal.</summary>
     static void LosaDeAzotea(Bloques b, int h, float ax, float az, float alto)
     {
-        if ((h & 32) == 0) b.Tile(CHAPA);
+        if ((h & 32) == 0) b.Tile(Celda.Chapa);
         b.Caja(new(0f, alto + 0.2f, 0f), new(ax + 0.3f, 0.4f, az + 0.3f), eGrisLosa);
         b.TileOff();
         Anillo(b, ax, az, alto + 0.6f, 0.4f, 0f, 0.16f, eGrisClaro);

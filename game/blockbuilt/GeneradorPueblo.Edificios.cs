@@ -1,11 +1,9 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // Tall buildings of the block-built town: the choice among six families, and the facade kit that all of them use.
 public static partial class GeneradorPueblo
 {
-    const float PISO = 2.9f;            // metres from floor to floor
+    const float ALTO_PISO = 2.9f;       // metres from floor to floor
     const float PARCELA_MAX = 6f;       // no building is wider or deeper
     const int OFICINAS = 0, DEPTOS = 1, ANTIGUO = 2, HOTEL = 3, DECO = 4, OBRA = 5;
     const int FRENTE = 3;               // the face with door, marquee and sign
@@ -63,7 +61,7 @@ public static partial class GeneradorPueblo
         _ => alto < 10f ? HOTEL : OBRA,
     };
 
-    static int Pisos(float alto, int menos) => Math.Max(Calc.Floor(alto / PISO), menos);
+    static int Pisos(float alto, int menos) => Math.Max(Calc.Floor(alto / ALTO_PISO), menos);
 
     // ── small tools ─────────────────────────────────────────────────────────
     /// <summary>A number from a text, so that equal keys share their details, too.</summary>
@@ -80,7 +78,7 @@ public static partial class GeneradorPueblo
     public static Color ColorFachada(int idx) => ColorFachada(idx, 1);
     public static Color ColorFachada(int idx, int paso) => Agrisar(TonoVariado(paletaEdificios[Calc.Repeat(idx, paletaEdificios.Length)], paso), new(0.68f, 0.66f, 0.62f));
 
-    public static int TileFachada(int h) => (Pos(h >> 5) % 3) switch { 0 => LADRILLOS, 1 => REVOQUE, _ => HORMIGON };
+    public static Celda TileFachada(int h) => (Pos(h >> 5) % 3) switch { 0 => Celda.Ladrillos, 1 => Celda.Revoque, _ => Celda.Hormigon };
 
     /// <summary>Whether the shutter of a window is down: face, floor and column.</summary>
     public static bool ConPersiana(int h, int l, int f, int i) => Pos(unchecked(97 * l + (h >> 2) + 57 * f + 13 * i)) % 10 < 3;
@@ -141,8 +139,8 @@ public static partial class GeneradorPueblo
     public static Material MatVentFria() => Fabrica.Emisivo(new(0.8f, 0.92f, 1f), new(0.75f, 0.9f, 1f), 1.3f);
 
     /// <summary>The body on its plinth, cut into pieces of at most 5 m: the world bends.</summary>
-    public static void CuerpoTex(Node ed, string clave, int tileFach, int tilePB, float ax, float az, float alto, Color cFach, Color cPB, float hPB) =>
-        PiezaEdif("Cuerpo", ed, MallaEdif(clave, $"_piel{tileFach}_{tilePB}", b =>
+    public static void CuerpoTex(Node ed, string clave, Celda tileFach, Celda tilePB, float ax, float az, float alto, Color cFach, Color cPB, float hPB) =>
+        PiezaEdif("Cuerpo", ed, MallaEdif(clave, $"_piel{(int)tileFach}_{(int)tilePB}", b =>
         {
             if (hPB > 0.01f)
             {

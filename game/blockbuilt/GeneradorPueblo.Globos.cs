@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -33,7 +32,7 @@ public static partial class GeneradorPueblo
             .. Par(e => Par(f => [Palo(0.62 * f, 1.08, 0.62 * e, 0.28 * f, 1.62, 0.28 * e, 0.07, ACERO_GLOBO)])),
             Cubo(0, 1.66, 0, 0.72, 0.09, 0.72, ACERO_GLOBO),
             Cubo(0, 1.82, 0, 0.3, 0.24, 0.3, Rgb(0.35, 0.36, 0.4)),
-            Sup(TABLAS), Cubo(0, 0.62, 0, 1.3, 0.85, 1.3, Rgb(0.72, 0.54, 0.34)), Sup(LISO),
+            Sup(Celda.Tablas), Cubo(0, 0.62, 0, 1.3, 0.85, 1.3, Rgb(0.72, 0.54, 0.34)), Sup(Celda.Lisa),
             Cubo(0, 1.06, 0, 1.42, 0.13, 1.42, Rgb(0.83, 0.66, 0.42)),
             .. Par(e => Par(f => [Cubo(0.66 * f, 0.62, 0.66 * e, 0.15, 0.98, 0.15, Rgb(0.83, 0.66, 0.42))])),
             .. Cuatro(_ =>   // sandbags

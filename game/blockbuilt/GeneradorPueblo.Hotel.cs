@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -16,7 +14,7 @@ public static partial class GeneradorPueblo
         Color neon = k0 == 1 ? new(0.35f, 0.75f, 1f) : paletaRemeras[k0];
         float t = Calc.Clamp01(KuvraMain.TormentaActual);
 
-        CuerpoTex(ed, clave, (h & 8) != 0 ? REVOQUE : LADRILLOS, SILLARES, ax, az, alto, c, Color.Lerp(c, eGrisOscuro, 0.45f), 3.1f);
+        CuerpoTex(ed, clave, (h & 8) != 0 ? Celda.Revoque : Celda.Ladrillos, Celda.Sillares, ax, az, alto, c, Color.Lerp(c, eGrisOscuro, 0.45f), 3.1f);
         PiezaEdif("Detalle", ed, MallaEdif(clave, "_det", b =>
         {
             var d = new Dado(h);
@@ -26,11 +24,11 @@ public static partial class GeneradorPueblo
             CajaCara(b, FRENTE, ax, az, 0f, 2.85f, 0.74f, anchoMarq + 0.02f, 0.36f, 0.08f, eBlanco);
             foreach (var (l, j, k, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 1, pisos))
             {
-                float y = PISO * j + 1.55f;
+                float y = ALTO_PISO * j + 1.55f;
                 CajaCara(b, l, ax, az, u, y, 0f, 1.12f, 1.22f, 0.07f, eBlanco);
                 if (ConPersiana(h, l, j, k))
                 {
-                    b.Tile(PERSIANA);
+                    b.Tile(Celda.Persiana);
                     CajaCara(b, l, ax, az, u, y, 0.07f, 0.88f, 0.98f, 0.04f, Color.Lerp(c, eBlanco, 0.5f));
                     b.TileOff();
                 }
@@ -54,7 +52,7 @@ public static partial class GeneradorPueblo
             var d = new Dado(unchecked(h + 3));
             float p = d.F(0.35f, 0.75f);
             foreach (var (l, j, k, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 1, pisos))
-                if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, u, PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f);
+                if (d.Chance(p) && !ConPersiana(h, l, j, k)) Encendida(b, l, ax, az, u, ALTO_PISO * j + 1.55f, 0.09f, 0.88f, 0.98f, 0.03f);
             int focos = Math.Max(3, Calc.Round(anchoMarq / 0.6f));
             for (int i = 0; i < focos; i++) CajaCara(b, FRENTE, ax, az, (i - (focos - 1) / 2f) * anchoMarq / focos, 2.66f, 0.2f, 0.22f, 0.1f, 0.22f, Color.White);
             CajaCara(b, FRENTE, ax, az, 0f, 1.25f, 0.03f, 1.8f, 2.3f, 0.03f, Color.White);

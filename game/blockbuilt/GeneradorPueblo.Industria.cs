@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -11,11 +10,11 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Galpon", padre, pos);
         Color zinc = Rgb(0.4, 0.43, 0.47), pilastra = Rgb(0.68, 0.61, 0.49), claro = Rgb(0.95, 0.94, 0.9);
         PiezaDeProp(raiz, "CuerpoG", "galpon_cuerpo_t59", true, b => b.Poner(
-            Sup(HORMIGON), Cubo(0, 0.22, 0, 7.12, 0.44, 9.12, Rgb(0.58, 0.57, 0.55)),
-            Sup(CHAPA), Cubo(0, 1.82, 0, 7, 2.76, 9, Rgb(0.82, 0.74, 0.6))));
+            Sup(Celda.Hormigon), Cubo(0, 0.22, 0, 7.12, 0.44, 9.12, Rgb(0.58, 0.57, 0.55)),
+            Sup(Celda.Chapa), Cubo(0, 1.82, 0, 7, 2.76, 9, Rgb(0.82, 0.74, 0.6))));
         PiezaDeProp(raiz, "TechoG", "galpon_techo_t5", true, b => b.Poner(
         [
-            Sup(CHAPA), .. Serie(5, i => [Cubo(0, 3.2 + (i + 0.5) * 0.29, 0, 7.5 * (1 - i / 5.0), 0.3074, 9.6, Rgb(0.72, 0.76, 0.8))]), Sup(LISO),
+            Sup(Celda.Chapa), .. Serie(5, i => [Cubo(0, 3.2 + (i + 0.5) * 0.29, 0, 7.5 * (1 - i / 5.0), 0.3074, 9.6, Rgb(0.72, 0.76, 0.8))]), Sup(Celda.Lisa),
             Cubo(0, 4.75, 0, 0.8, 0.26, 9.7, zinc),
             .. Cada([-1, 0, 1], k => [Cubo(0, 5.07, 3 * k, 0.6, 0.5, 0.6, zinc)]),
             .. Par(s => [Cubo(3.7 * s, 3.14, 0, 0.2, 0.2, 9.64, zinc), .. Par(t => [Cubo(3.6 * s, 1.62, 4.38 * t, 0.16, 3.05, 0.16, zinc)])]),
@@ -25,7 +24,7 @@ public static partial class GeneradorPueblo
             .. Par(s => [.. Serie(5, k => [Cubo(3.56 * s, 1.8, 2 * k - 4, 0.14, 2.66, 0.24, pilastra)]), .. Par(t => [Cubo(3.3 * t, 1.8, 4.56 * s, 0.24, 2.66, 0.14, pilastra)])]),
             .. Par(a =>
             [
-                Sup(PERSIANA), Cubo(0, 1.35, 4.57 * a, 3.4, 2.7, 0.12, Rgb(0.28, 0.4, 0.58)), Sup(LISO),
+                Sup(Celda.Persiana), Cubo(0, 1.35, 4.57 * a, 3.4, 2.7, 0.12, Rgb(0.28, 0.4, 0.58)), Sup(Celda.Lisa),
                 Cubo(0, 1.35, 4.65 * a, 0.08, 2.6, 0.05, claro),
                 Cubo(0, 0.55, 4.65 * a, 3.4, 0.12, 0.05, claro), Cubo(0, 1.8, 4.65 * a, 3.4, 0.12, 0.05, claro),
                 Cubo(0, 2.86, 4.64 * a, 4.8, 0.16, 0.2, Rgb(0.3, 0.31, 0.34)),
@@ -42,7 +41,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Contenedor", padre, pos, rotY);
         Color marco = Rgb(0.26, 0.27, 0.3), cierre = Rgb(0.86, 0.87, 0.89), rojo = Rgb(0.86, 0.22, 0.22);
-        PiezaDeProp(raiz, "CajaCo", "contenedor_caja_t5", true, b => b.Poner(Sup(CHAPA), Cubo(0, 1.15, 0, 2.4, 2, 1.6, Color.White)), MatAtlasTinte(CONTENEDORES[KuvraLowPoly.VarianteEn(pos, 1f, 3f) % 3]));
+        PiezaDeProp(raiz, "CajaCo", "contenedor_caja_t5", true, b => b.Poner(Sup(Celda.Chapa), Cubo(0, 1.15, 0, 2.4, 2, 1.6, Color.White)), MatAtlasTinte(CONTENEDORES[KuvraLowPoly.VarianteEn(pos, 1f, 3f) % 3]));
         PiezaDeProp(raiz, "MarcoCo", "contenedor_estructura", false, b => b.Poner(
         [
             .. Par(sx => Par(sz => [Cubo(1.2 * sx, 1.15, 0.8 * sz, 0.18, 2.1, 0.18, marco)])),
@@ -65,19 +64,19 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Chimenea", padre, pos);
         Color ladrillo = Rgb(0.66, 0.4, 0.32), zinc = Rgb(0.5, 0.55, 0.6), claro = Rgb(0.92, 0.9, 0.86), w = Color.White;
         PiezaDeProp(raiz, "BaseCh", "chimenea_base_t6_1_5_11", true, b => b.Poner(
-            Sup(SILLARES), Cubo(0, 0.14, -0.25, 2.5, 0.28, 2.5, Rgb(0.6, 0.58, 0.55)),
-            Sup(LADRILLOS), Cubo(0, 0.99, -0.25, 2.4, 1.42, 2.4, ladrillo),
-            Sup(CHAPA), Cubo(0, 1.76, -0.25, 2.7, 0.14, 2.7, zinc),
-            Sup(PUERTA), Cubo(0, 0.6, -1.48, 1, 1.2, 0.08, Rgb(0.42, 0.3, 0.2)), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(0, 0.14, -0.25, 2.5, 0.28, 2.5, Rgb(0.6, 0.58, 0.55)),
+            Sup(Celda.Ladrillos), Cubo(0, 0.99, -0.25, 2.4, 1.42, 2.4, ladrillo),
+            Sup(Celda.Chapa), Cubo(0, 1.76, -0.25, 2.7, 0.14, 2.7, zinc),
+            Sup(Celda.Puerta), Cubo(0, 0.6, -1.48, 1, 1.2, 0.08, Rgb(0.42, 0.3, 0.2)), Sup(Celda.Lisa),
             Cubo(0, 1.24, -1.5, 1.16, 0.14, 0.12, claro),
             Cubo(-1.23, 1.15, 0.2, 0.08, 0.5, 0.6, claro), Cubo(-1.25, 1.15, 0.2, 0.06, 0.36, 0.46, PANEL_CLARO),
             Cubo(0, 1.66, -1.58, 2.7, 0.13, 0.13, zinc)));
         PiezaDeProp(raiz, "TuboCh", "chimenea_tubo_t1", true, b => b.Poner(
-            Sup(LADRILLOS), Prisma(8, V(0, 1.5, 0), 3.6, 0.95, 0.95, ladrillo), Prisma(8, V(0, 5.1, 0), 3.2, 0.8, 0.8, ladrillo), Prisma(8, V(0, 8.3, 0), 2.55, 0.66, 0.66, ladrillo)));
+            Sup(Celda.Ladrillos), Prisma(8, V(0, 1.5, 0), 3.6, 0.95, 0.95, ladrillo), Prisma(8, V(0, 5.1, 0), 3.2, 0.8, 0.8, ladrillo), Prisma(8, V(0, 8.3, 0), 2.55, 0.66, 0.66, ladrillo)));
         PiezaDeProp(raiz, "FranjaCh", "chimenea_franjas_t6", false, b => b.Poner(
-            Sup(SILLARES), Prisma(8, V(0, 2.6, 0), 0.42, 1.03, 1.03, w), Prisma(8, V(0, 4.85, 0), 0.5, 1.04, 1.04, w), Prisma(8, V(0, 8.05, 0), 0.5, 0.88, 0.88, w)), MatAtlasTinte(claro));
+            Sup(Celda.Sillares), Prisma(8, V(0, 2.6, 0), 0.42, 1.03, 1.03, w), Prisma(8, V(0, 4.85, 0), 0.5, 1.04, 1.04, w), Prisma(8, V(0, 8.05, 0), 0.5, 0.88, 0.88, w)), MatAtlasTinte(claro));
         PiezaDeProp(raiz, "BocaCh", "chimenea_boca_t5", false, b => b.Poner(
-            Sup(CHAPA), Prisma(8, V(0, 10.85, 0), 0.45, 0.7, 0.92, w), Prisma(8, V(0, 11.3, 0), 0.14, 0.96, 0.96, w)), MatAtlasTinte(new(0.33f, 0.31f, 0.3f)));
+            Sup(Celda.Chapa), Prisma(8, V(0, 10.85, 0), 0.45, 0.7, 0.92, w), Prisma(8, V(0, 11.3, 0), 0.14, 0.96, 0.96, w)), MatAtlasTinte(new(0.33f, 0.31f, 0.3f)));
         if (humo) HumoAlto(raiz);
         raiz.Tragable("Chimenea", 4, 180);
         Obstruir(raiz, 12f, 2.2f);
@@ -116,7 +115,7 @@ public static partial class GeneradorPueblo
         double H = pisos * SECCION_GRUA + 0.4;
         return
         [
-            Sup(HORMIGON), Cubo(0, 0.3, 0, 2.4, 0.6, 2.4, Rgb(0.62, 0.6, 0.56)), Sup(LISO),
+            Sup(Celda.Hormigon), Cubo(0, 0.3, 0, 2.4, 0.6, 2.4, Rgb(0.62, 0.6, 0.56)), Sup(Celda.Lisa),
             .. Par(sx => Par(sz =>
             [
                 Cubo(0.55 * sx, 0.6 + H / 2, 0.55 * sz, 0.15, H, 0.15, p.Pintura),
@@ -147,7 +146,7 @@ public static partial class GeneradorPueblo
         Cubo(9.9, 0.75, 0, 0.5, 0.7, 0.15, p.Oxido),
         .. Serie(8, i => [Cubo(1.6 + 1.15 * i, 0.75, 0, 0.85, 0.08, 0.08, p.Oscuro, gz: (i & 1) == 0 ? 44 : -44)]),
         Cubo(-2.4, 0.85, 0, 3.2, 0.14, 0.9, p.Pintura),
-        Sup(HORMIGON), Cubo(-3.4, 0.35, 0, 1, 1.1, 1.3, Rgb(0.58, 0.56, 0.52)), Sup(LISO),
+        Sup(Celda.Hormigon), Cubo(-3.4, 0.35, 0, 1, 1.1, 1.3, Rgb(0.58, 0.56, 0.52)), Sup(Celda.Lisa),
         Cubo(0, 2.2, 0, 0.16, 2.2, 0.16, p.Pintura),
         Cubo(3.6, 2.15, 0, 7.6, 0.055, 0.055, p.Acero, gz: -17), Cubo(-1.9, 2.35, 0, 4.2, 0.055, 0.055, p.Acero, gz: 33),
         Cubo(7.4, 0.32, 0, 0.5, 0.22, 0.4, p.Oscuro),

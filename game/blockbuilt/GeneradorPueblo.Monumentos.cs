@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -12,9 +11,9 @@ public static partial class GeneradorPueblo
         Color piedra = Rgb(0.85, 0.83, 0.8), oscura = Rgb(0.66, 0.64, 0.6), bronce = Rgb(0.72, 0.55, 0.26), w = Color.White;
         PiezaDeProp(raiz, "Pileta", "urb_fuente_piedra_t6", true, b => b.Poner(
         [
-            Sup(SILLARES), Prisma(12, V(0, 0, 0), 0.44, 1.6, 1.6, piedra, 15),
+            Sup(Celda.Sillares), Prisma(12, V(0, 0, 0), 0.44, 1.6, 1.6, piedra, 15),
             .. Serie(12, i => Girar(Turn.Yaw(30f * i + 15f), Cubo(1.52, 0.52, 0, 0.22, 0.26, 0.8, (i & 1) == 0 ? piedra : oscura))),
-            Prisma(8, V(0, 0.44, 0), 0.44, 0.2, 0.2, oscura), Prisma(8, V(0, 0.86, 0), 0.16, 0.65, 0.65, piedra), Prisma(6, V(0, 1.03, 0), 0.24, 0.12, 0.12, oscura), Sup(LISO),
+            Prisma(8, V(0, 0.44, 0), 0.44, 0.2, 0.2, oscura), Prisma(8, V(0, 0.86, 0), 0.16, 0.65, 0.65, piedra), Prisma(6, V(0, 1.03, 0), 0.24, 0.12, 0.12, oscura), Sup(Celda.Lisa),
             .. Serie(4, j => Girar(Turn.Yaw(45f + 90f * j), Cubo(1.5, 0.72, 0, 0.22, 0.16, 0.26, bronce), Cubo(1.3, 0.7, 0, 0.18, 0.09, 0.09, bronce))),
         ]));
         PiezaDeProp(raiz, "Agua", "urb_fuente_agua", false, b => b.Poner(Prisma(12, V(0, 0.37, 0), 0.1, 1.35, 1.35, w, 15), Prisma(8, V(0, 1, 0), 0.06, 0.525, 0.525, w)),
@@ -34,7 +33,7 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Estatua", padre, pos);
         Color piedra = Rgb(0.82, 0.8, 0.75), oscura = Rgb(0.68, 0.66, 0.61), bronce = Rgb(0.72, 0.55, 0.26), bronceOsc = Rgb(0.46, 0.34, 0.17);
         PiezaDeProp(raiz, "Pedestal", "urb_estatua_pedestal_t6", true, b => b.Poner(
-            Sup(SILLARES), Cubo(0, 0.07, 0, 1.5, 0.14, 1.5, oscura), Cubo(0, 0.46, 0, 1.34, 0.64, 1.34, piedra), Cubo(0, 0.84, 0, 1.5, 0.12, 1.5, oscura), Sup(LISO),
+            Sup(Celda.Sillares), Cubo(0, 0.07, 0, 1.5, 0.14, 1.5, oscura), Cubo(0, 0.46, 0, 1.34, 0.64, 1.34, piedra), Cubo(0, 0.84, 0, 1.5, 0.12, 1.5, oscura), Sup(Celda.Lisa),
             Cubo(0, 0.5, -0.72, 0.82, 0.5, 0.06, oscura)));
         raiz.Bloque("Placa", Fabrica.Lit(bronce), 0, 0.5, -0.78, 0.7, 0.4, 0.06);
         PiezaDeProp(raiz, "Figura", "urb_estatua_fig" + variante, true, b => FiguraEstatua(b, variante, bronce, bronceOsc, piedra, oscura));
@@ -67,8 +66,8 @@ public static partial class GeneradorPueblo
                 Prisma(8, V(0, 1.9, -0.16), 0.32, 0.9, 0.9, B, giro: acostado), Prisma(6, V(0, 1.9, -0.2), 0.4, 0.25, 0.25, D, 30, acostado),
                 .. Serie(4, i => [Radio(45 + 90 * i, 0.56f, 0.14, 0.7, 0.22, D)]), .. Serie(6, i => [Radio(60 * i, 0.94f, 0.24, 0.22, 0.3, B)])],
             P_LOMA => [   // cairn
-                Sup(SILLARES), Cubo(0, 1.25, 0, 0.95, 0.7, 0.95, piedra, gy: 30), Cubo(0.05, 1.85, -0.04, 0.7, 0.55, 0.7, piedraOsc, gy: -20), Cubo(-0.04, 2.35, 0.04, 0.45, 0.45, 0.45, piedra, gy: 40),
-                Cubo(0.62, 1.02, -0.3, 0.32, 0.24, 0.32, piedraOsc, gy: 55), Cubo(-0.58, 0.99, 0.34, 0.28, 0.2, 0.28, piedraOsc, gy: -12), Sup(LISO),
+                Sup(Celda.Sillares), Cubo(0, 1.25, 0, 0.95, 0.7, 0.95, piedra, gy: 30), Cubo(0.05, 1.85, -0.04, 0.7, 0.55, 0.7, piedraOsc, gy: -20), Cubo(-0.04, 2.35, 0.04, 0.45, 0.45, 0.45, piedra, gy: 40),
+                Cubo(0.62, 1.02, -0.3, 0.32, 0.24, 0.32, piedraOsc, gy: 55), Cubo(-0.58, 0.99, 0.34, 0.28, 0.2, 0.28, piedraOsc, gy: -12), Sup(Celda.Lisa),
                 Cubo(-0.02, 2.6, 0, 0.3, 0.04, 0.2, B, gy: 40)],
             _ => (Trozo[])[   // founder with hat, cape and scroll
                 Cubo(0, 1.47, 0, 0.56, 1.15, 0.42, B), Cubo(0, 0.96, -0.02, 0.6, 0.18, 0.48, D), Cubo(0, 1.3, 0, 0.6, 0.12, 0.46, D),

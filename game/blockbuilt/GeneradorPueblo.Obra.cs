@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -12,25 +10,25 @@ public static partial class GeneradorPueblo
         const float ENTRE = 1.5f, MARGEN = 0.7f;   // windows
         const float hMastil = 5f;
         int pisos = Pisos(alto, 3), pisosTerm = Math.Max(Calc.Round(pisos * 0.55f), 2), h = HashClave(clave);
-        float hTerm = pisosTerm * PISO, yTecho = pisos * PISO;
+        float hTerm = pisosTerm * ALTO_PISO, yTecho = pisos * ALTO_PISO;
         Vector3 pieGrua = new(0.22f * ax, yTecho + 0.26f, 0.15f * az);
 
-        CuerpoTex(ed, clave, HORMIGON, HORMIGON, ax, az, hTerm, eHormigon, eHormigon, 0f);
+        CuerpoTex(ed, clave, Celda.Hormigon, Celda.Hormigon, ax, az, hTerm, eHormigon, eHormigon, 0f);
         PiezaEdif("Obra", ed, MallaEdif(clave, "_obra", b =>
         {
             for (int i = pisosTerm; i <= pisos; i++)
             {
-                b.Caja(new(0f, PISO * i + 0.13f, 0f), new(ax + 0.1f, 0.26f, az + 0.1f), LOSA_OBRA);
-                if (i < pisos) Pilares(b, PISO * i);
+                b.Caja(new(0f, ALTO_PISO * i + 0.13f, 0f), new(ax + 0.1f, 0.26f, az + 0.1f), LOSA_OBRA);
+                if (i < pisos) Pilares(b, ALTO_PISO * i);
             }
-            b.Tile(LADRILLOS);
+            b.Tile(Celda.Ladrillos);
             b.Caja(new(0.1f * ax, hTerm + 0.96f, az / 2f - 0.35f), new(0.5f * ax, 1.4f, 0.3f), LADRILLO_OBRA);
             b.TileOff();
-            foreach (var (l, j, _, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisosTerm)) CajaCara(b, l, ax, az, u, PISO * j + 1.6f, 0.01f, 0.95f, 1.2f, 0.04f, eVentanaApagada);
+            foreach (var (l, j, _, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisosTerm)) CajaCara(b, l, ax, az, u, ALTO_PISO * j + 1.6f, 0.01f, 0.95f, 1.2f, 0.04f, eVentanaApagada);
 
             b.Caja(new(-0.2f * ax, hTerm + 0.6f, 0.2f * az), new(1.6f, 0.8f, 1f), eNaranjaObra);
             b.Caja(new(0.25f * ax, hTerm + 0.45f, -0.1f * az), new(0.9f, 0.5f, 0.7f), eGrisClaro);
-            b.Tile(LADRILLOS);
+            b.Tile(Celda.Ladrillos);
             b.Caja(new(-0.05f * ax, hTerm + 0.54f, -0.28f * az), new(1.1f, 0.55f, 0.8f), LADRILLO_OBRA);
             b.TileOff();
         }), Fabrica.MatAtlas(), true);
@@ -40,7 +38,7 @@ public static partial class GeneradorPueblo
         {
             var d = new Dado(unchecked(h + 13));
             foreach (var (l, j, _, _, u) in PorVentana(ax, az, ENTRE, MARGEN, 0, pisosTerm))
-                if (d.Chance(0.3f)) Encendida(b, l, ax, az, u, PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f);
+                if (d.Chance(0.3f)) Encendida(b, l, ax, az, u, ALTO_PISO * j + 1.6f, 0.03f, 0.95f, 1.2f, 0.04f);
             b.Caja(pieGrua with { Y = yTecho + 0.26f + hMastil + 1.85f }, new(0.22f), Color.White);
         }), MatVentCalida(), false);
         return yTecho + 0.26f + hMastil + 2.1f;
@@ -57,7 +55,7 @@ public static partial class GeneradorPueblo
         void Andamio(Bloques b)
         {
             const float NIVEL = 2.2f;   // from deck to deck
-            float a = hTerm + PISO;
+            float a = hTerm + ALTO_PISO;
             for (int l = 2; l < 4; l++)
             {
                 float w = AnchoCara(l, ax, az);

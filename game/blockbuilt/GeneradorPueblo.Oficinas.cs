@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -10,11 +8,11 @@ public static partial class GeneradorPueblo
         int pisos = Pisos(alto, 2);
         Color banda = Color.Lerp(c, Color.White, 0.35f);
 
-        CuerpoTex(ed, clave, HORMIGON, SILLARES, ax, az, alto, Vidrio, ePiedraPB, 2.6f);
+        CuerpoTex(ed, clave, Celda.Hormigon, Celda.Sillares, ax, az, alto, Vidrio, ePiedraPB, 2.6f);
         PiezaEdif("Bandas", ed, MallaEdif(clave, "_bandas", b =>
         {
-            for (int i = 1; i < pisos; i++) Anillo(b, ax, az, PISO * i + 0.5f, 0.9f, 0.04f, 0.1f, banda);
-            b.Tile(SILLARES);
+            for (int i = 1; i < pisos; i++) Anillo(b, ax, az, ALTO_PISO * i + 0.5f, 0.9f, 0.04f, 0.1f, banda);
+            b.Tile(Celda.Sillares);
             Anillo(b, ax, az, 1.3f, 2.6f, 0f, 0.1f, ePiedraPB);
             b.TileOff();
             CajaCara(b, FRENTE, ax, az, 0f, 1.2f, 0.11f, 1.8f, 2.2f, 0.05f, Vidrio);
@@ -29,7 +27,7 @@ public static partial class GeneradorPueblo
             var d = new Dado(HashClave(clave));
             float p = d.F(0.35f, 0.8f);
             foreach (var (l, j, _, _, u) in PorVentana(ax, az, 1.15f, 0.55f, 1, pisos))
-                if (d.Chance(p)) CajaCara(b, l, ax, az, u, PISO * j + 1.9f, 0.02f, 0.95f, 1.5f, 0.05f, Color.White);
+                if (d.Chance(p)) CajaCara(b, l, ax, az, u, ALTO_PISO * j + 1.9f, 0.02f, 0.95f, 1.5f, 0.05f, Color.White);
         }), MatVentFria(), false);
 
         float mx = -0.32f * ax, mz = -0.32f * az;   // mast

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -163,12 +162,12 @@ public static partial class GeneradorPueblo
     {
         Color[] maderas = [new(0.82f, 0.6f, 0.35f), new(0.74f, 0.52f, 0.3f), new(0.87f, 0.66f, 0.41f)];
         int s = 13;
-        b.Tile(TABLAS);
+        b.Tile(Celda.Tablas);
         for (int i = 0; i * 0.85 < 2 * largo; i++, s = unchecked(s + 7919))
             b.Poner(Cubo(i * 0.85 - largo, (Pos(s) % 3 - 1) * 0.025 - 0.13, 0, 0.62 + 0.04 * (Pos(s) % 5), 0.12, 3.4, maderas[i % 3], gy: (Pos(s >> 2) % 5 - 2) * 1.1));
         b.Poner(
         [
-            .. Cada([-1.1, 0, 1.1], z => [Cubo(0, -0.4, z, 2 * largo, 0.4, 0.3, maderas[1])]), Sup(LISO),
+            .. Cada([-1.1, 0, 1.1], z => [Cubo(0, -0.4, z, 2 * largo, 0.4, 0.3, maderas[1])]), Sup(Celda.Lisa),
             .. CadaTanto(-largo, 1.7, largo, x => Cubo(x, 0.02, 0, 0.55, 0.14, 2.7, maderas[1])),
             .. Par(c => [Cubo(0, 0.16, 0.85 * c, 2 * largo, 0.16, 0.14, RIEL)]),
         ]);
@@ -178,6 +177,6 @@ public static partial class GeneradorPueblo
                 Cubo(x, -0.75, 0, 0.4, 0.32, 3.4, maderas[0]), Cubo(x, -3, 0, 0.26, 0.22, 4, maderas[1]),
                 .. Par(c => [Palo(x, -0.7, 1.1 * c, x, -5.6, 2.2 * c, 0.34, maderas[0]), Palo(x - 0.2, -0.9, 1.2 * c, x - 0.2, -5, -2 * c, 0.16, maderas[2])]),
             ]);
-        b.Poner([Sup(SILLARES), .. Par(c => Serie(3, k => [Cubo(c * (largo + 0.9 + 0.5 * k), -1.4 - 1.6 * k, 0, 2 + k, 1.6, 4.2 + 0.5 * k, uHormigon)])), Sup(LISO)]);
+        b.Poner([Sup(Celda.Sillares), .. Par(c => Serie(3, k => [Cubo(c * (largo + 0.9 + 0.5 * k), -1.4 - 1.6 * k, 0, 2 + k, 1.6, 4.2 + 0.5 * k, uHormigon)])), Sup(Celda.Lisa)]);
     });
 }

@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 public static partial class GeneradorPueblo
@@ -20,7 +18,7 @@ public static partial class GeneradorPueblo
             var tam = new Vector3(ax * ws[k], hs[k], az * ws[k]);
             PiezaBloques("Cuerpo" + k, ed, new(0f, ys[k], 0f), Vector3.Zero, MallaEdif(clave, $"_cue{k}_t4", b =>
             {
-                b.Tile(REVOQUE);
+                b.Tile(Celda.Revoque);
                 b.Caja(new(0f, tam.Y / 2f, 0f), tam, c);
                 b.TileOff();
             }), Fabrica.MatAtlas(), true);
@@ -40,7 +38,7 @@ public static partial class GeneradorPueblo
                 Anillo(b, bx, bz, Y + H + 0.15f, 0.3f, 0f, 0.2f, nerv);
                 Anillo(b, bx, bz, Y + H + 0.42f, 0.25f, -0.2f, 0.2f, nerv);
             }
-            b.Tile(SILLARES);
+            b.Tile(Celda.Sillares);
             Anillo(b, ax, az, 1.15f, 2.3f, 0.06f, 0.12f, ePiedraPB);
             b.TileOff();
             CajaCara(b, FRENTE, ax, az, 0f, 1.55f, 0.18f, 1.7f, 3.1f, 0.08f, nerv);
@@ -60,11 +58,11 @@ public static partial class GeneradorPueblo
             for (int k = 0; k < 3; k++)
             {
                 float bx = ax * ws[k], bz = az * ws[k];
-                int filas = Math.Max(1, Calc.Floor((hs[k] - 0.8f) / PISO));
+                int filas = Math.Max(1, Calc.Floor((hs[k] - 0.8f) / ALTO_PISO));
                 for (int l = 0; l < 4; l++)
                     for (int i = 0, n = Columnas(AnchoCara(l, bx, bz), 0.8f, 0.2f, cols); i < n - 1; i++)
                         for (int m = 0; m < filas; m++)
-                            if (d.Chance(p)) Encendida(b, l, bx, bz, cols[i] + 0.4f, ys[k] + 1.5f + PISO * m, 0.03f, 0.36f, 1.6f, 0.04f);
+                            if (d.Chance(p)) Encendida(b, l, bx, bz, cols[i] + 0.4f, ys[k] + 1.5f + ALTO_PISO * m, 0.03f, 0.36f, 1.6f, 0.04f);
             }
             b.Caja(new(0f, corona + 1.5f + hAguja + 0.15f, 0f), new(0.34f), Color.White);
             Pinaculos(b, 1.58f, new(0.26f), Color.White);

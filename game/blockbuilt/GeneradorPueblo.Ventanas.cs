@@ -11,7 +11,7 @@ public static partial class GeneradorPueblo
     {
         if (y1 - y0 < 3f) return;
         float medio = (y0 + y1) / 2f, tira = 0.86f * (y1 - y0);
-        int filas = Math.Max(1, Calc.Floor((y1 - y0) / PISO));
+        int filas = Math.Max(1, Calc.Floor((y1 - y0) / ALTO_PISO));
         Material balcon = Fabrica.Lit(new(0.8f, 0.79f, 0.76f));
         for (int a = 0; a < 4; a++)
         {
@@ -23,15 +23,15 @@ public static partial class GeneradorPueblo
                     for (int i = 0; i < s; i++) Poner("Ventana", matVent, w / (s + 0.6f) * (i - ((a & 1) + 1) / 2f), medio, 0f, 0.16f * w, tira, 0.06f);
                     break;
                 case EN_CINTAS:
-                    for (int j = 0; j < filas; j++) Poner("Ventana", matVent, 0f, y0 + 1.6f + PISO * j, 0f, 0.78f * w, 0.85f, 0.06f);
+                    for (int j = 0; j < filas; j++) Poner("Ventana", matVent, 0f, y0 + 1.6f + ALTO_PISO * j, 0f, 0.78f * w, 0.85f, 0.06f);
                     break;
                 default:
                     for (int c = -1; c <= 1; c++)
                         for (int j = 0; j < filas; j++)
                         {
                             if (!d.Chance(lleno)) continue;
-                            Poner("Ventana", matVent, 0.28f * w * c, y0 + 1.6f + PISO * j, 0f, 0.2f * w, 1f, 0.06f);
-                            if (patron == CON_BALCONES && a == 0 && d.Chance(0.55f)) Poner("Balcon", balcon, 0.28f * w * c, y0 + 1.05f + PISO * j, 0.22f, 0.3f * w, 0.12f, 0.44f);
+                            Poner("Ventana", matVent, 0.28f * w * c, y0 + 1.6f + ALTO_PISO * j, 0f, 0.2f * w, 1f, 0.06f);
+                            if (patron == CON_BALCONES && a == 0 && d.Chance(0.55f)) Poner("Balcon", balcon, 0.28f * w * c, y0 + 1.05f + ALTO_PISO * j, 0.22f, 0.3f * w, 0.12f, 0.44f);
                         }
                     break;
             }

@@ -8,7 +8,7 @@ public static partial class KuvraLowPoly
     {
         Color piedra = new Color(0.62f, 0.55f, 0.47f) * (0.94f + 0.02f * variant), dovela = new(0.74f, 0.69f, 0.6f), oscuro = new(0.05f, 0.05f, 0.07f), baranda = new(0.45f, 0.34f, 0.24f);
         float s = width / 2f, cara = length - 0.5f;
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         for (int c = -1; c <= 1; c += 2)
         {
             g.Box(new(length / 2f, 0.1f, c * (s + 0.2f)), new(length, 0.36f, 0.4f), dovela);

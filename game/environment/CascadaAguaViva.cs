@@ -117,7 +117,7 @@ public static class CascadaAguaViva
     /// <summary>One billow to a unit of width, in two rows.</summary>
     static void ArmarEspuma(KuvraLowPoly.Geometry g)
     {
-        g.Surface = KuvraLowPoly.LISO;
+        g.Surface = Superficie.Liso;
         for (int i = 0; i < 2 * BOLLOS_ESPUMA - 1; i++)
         {
             float x = (i + 1 - BOLLOS_ESPUMA) / 2f, delante = i % 2;

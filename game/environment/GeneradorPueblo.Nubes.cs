@@ -135,9 +135,6 @@ public static partial class GeneradorPueblo
         return matNube;
     }
 
-    /// <summary>Plain white, for meshes that carry their colours.</summary>
-    public static Material MatVC() => Fabrica.Lit(Color.White);
-
     static Color? HorizonteDelCielo() => Ambience.SkyMaterial.Alive() && Ambience.SkyMaterial.Has("_Horizonte") ? Ambience.SkyMaterial.GetColor("_Horizonte") : null;
 
     /// <summary>The horizon in twelve bits: part of the key of every cloud mesh.</summary>

@@ -4,24 +4,13 @@ namespace Kuvra;
 
 public static partial class KuvraLowPoly
 {
-    /// <summary>What a face is made of. solid.glsl knows the same numbers; panes and iron find theirs by their colour.</summary>
-    public const int
-        YESO = 0,       // plaster of walls, and whatever asks for nothing else
-        MADERA = 1, TEJADO = 2, ROCA = 3,
-        LISO = 4,       // paint and cloth, without a pattern
-        LUZ = 5,        // panes with light behind them
-        LETRERO = 6,    // letters that glow
-        PASTO = 7,
-        AGRESTE = 8,    // rough ground: slopes, dirt tracks
-        VIDRIO = 9, METAL = 10;
-
     /// <summary>
     /// Gathers triangles into one mesh. Every triangle has three vertices of its own, so everything looks cut from card.
     /// Create, set <see cref="Surface"/>, append, then <see cref="Finish"/> once.
     /// </summary>
     public sealed class Geometry
     {
-        public const int SUP_VIDRIO = VIDRIO, SUP_METAL = METAL;
+        public const Superficie SUP_VIDRIO = Superficie.Vidrio, SUP_METAL = Superficie.Metal;
 
         // Height shade of walls: darker at the foot
         const float SOMBRA_PIE = 0.83f, SOMBRA_SUBE = 0.13f;
@@ -34,14 +23,14 @@ public static partial class KuvraLowPoly
         public readonly List<Vector2> surfaces = [];    // x: what the surface is made of
 
         /// <summary>Of the triangles that follow.</summary>
-        public int Surface;
+        public Superficie Surface;
 
         /// <summary>Foot and height of the shaded band of walls. Height 0: no shade.</summary>
         public float sombreadoBase, sombreadoAlto;
 
         // Builders ask for one colour many times in a row.
         Color ultimo = new(float.NaN, 0f, 0f), ultimoLineal;
-        int ultimaSuperficie, superficiePedida;
+        Superficie ultimaSuperficie, superficiePedida;
 
         // ── what a colour means ─────────────────────────────────────────────
         /// <summary>True when c is a darker or lighter copy of r.</summary>
@@ -52,8 +41,8 @@ public static partial class KuvraLowPoly
         }
 
         /// <summary>Panes and railings find their surface by their colour; nobody has to switch for each of them.</summary>
-        public int SuperficieDe(Color color) =>
-            Surface > LISO ? Surface : Proporcional(color, Glass) ? SUP_VIDRIO : Proporcional(color, Iron) ? SUP_METAL : Surface;
+        public Superficie SuperficieDe(Color color) =>
+            Surface > Superficie.Liso ? Surface : Proporcional(color, Glass) ? SUP_VIDRIO : Proporcional(color, Iron) ? SUP_METAL : Surface;
 
         void Recordar(Color color)
         {
@@ -64,12 +53,12 @@ public static partial class KuvraLowPoly
             ultimaSuperficie = SuperficieDe(color);
         }
 
-        static float EscalaUv(int superficie) => superficie switch
+        static float EscalaUv(Superficie superficie) => superficie switch
         {
-            MADERA => 0.42f,
-            TEJADO => 0.32f,
-            ROCA => 0.12f,
-            >= PASTO => 0.22f,
+            Superficie.Madera => 0.42f,
+            Superficie.Tejado => 0.32f,
+            Superficie.Roca => 0.12f,
+            >= Superficie.Pasto => 0.22f,
             _ => 0.55f,
         };
 
@@ -84,9 +73,10 @@ public static partial class KuvraLowPoly
         {
             Vector3 normal = Vector3.Cross(b - a, d - a).Unit();
             Recordar(color);
-            int s = ultimaSuperficie, desde = v.Count;
+            Superficie s = ultimaSuperficie;
+            int desde = v.Count;
             float escala = EscalaUv(Surface);
-            bool sombreado = MathF.Abs(normal.Y) < 0.8f && sombreadoAlto > 0f && s <= MADERA;
+            bool sombreado = MathF.Abs(normal.Y) < 0.8f && sombreadoAlto > 0f && s <= Superficie.Madera;
 
             // A town has two million corners: room for three at once, in place.
             Span<Vector3> punto = Tres(v), normales = Tres(n);
@@ -100,7 +90,7 @@ public static partial class KuvraLowPoly
                 normales[i] = normal;
                 color3[i] = new(ultimoLineal.R * k, ultimoLineal.G * k, ultimoLineal.B * k);
                 plano[i] = Plano(punto[i], normal) * escala;
-                superficie[i] = new(s, 0f);
+                superficie[i] = new((int)s, 0f);
                 indice[i] = desde + i;
             }
         }
@@ -116,7 +106,7 @@ public static partial class KuvraLowPoly
         internal void Vaciar()
         {
             v.Clear(); n.Clear(); c.Clear(); t.Clear(); uv.Clear(); surfaces.Clear();
-            Surface = YESO;
+            Surface = Superficie.Yeso;
             sombreadoBase = sombreadoAlto = 0f;
         }
 
@@ -225,7 +215,7 @@ public static partial class KuvraLowPoly
             }
 
             var (antesBase, antesAlto) = (sombreadoBase, sombreadoAlto);
-            if (Surface <= MADERA && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f) (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
+            if (Surface <= Superficie.Madera && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f) (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
 
             Quad(e[1], e[0], e[3], e[2], color);   // back
             Quad(e[4], e[5], e[6], e[7], color);   // front
@@ -243,14 +233,14 @@ public static partial class KuvraLowPoly
             float hw = w / 2f, hd = d / 2f, top = y + rise;
             Vector3 atras = new(0f, top, -hd), adelante = new(0f, top, hd);
             Vector3 iAtras = new(-hw, y, -hd), iAdelante = new(-hw, y, hd), dAtras = new(hw, y, -hd), dAdelante = new(hw, y, hd);
-            int antes = Surface;
-            Surface = TEJADO;
+            Superficie antes = Surface;
+            Surface = Superficie.Tejado;
             Quad(iAtras, iAdelante, adelante, atras, roof);
             Quad(atras, adelante, dAdelante, dAtras, roof);
             Surface = antes;
             Tri(iAtras, atras, dAtras, wall);
             Tri(iAdelante, dAdelante, adelante, wall);
-            Surface = TEJADO;
+            Surface = Superficie.Tejado;
             Box(new(0f, top, 0f), new(0.12f, 0.1f, d + 0.1f), roof * 0.85f);
             Surface = antes;
         }
@@ -260,8 +250,8 @@ public static partial class KuvraLowPoly
             float hw = w / 2f, hd = d / 2f, top = y + rise;
             Vector3 atras = new(0f, top, -0.2f * d), adelante = new(0f, top, 0.2f * d);
             Vector3 iAtras = new(-hw, y, -hd), iAdelante = new(-hw, y, hd), dAtras = new(hw, y, -hd), dAdelante = new(hw, y, hd);
-            int antes = Surface;
-            Surface = TEJADO;
+            Superficie antes = Surface;
+            Surface = Superficie.Tejado;
             Quad(iAtras, iAdelante, adelante, atras, roof);
             Quad(atras, adelante, dAdelante, dAtras, roof);
             Tri(iAtras, atras, dAtras, roof * 0.95f);
@@ -271,7 +261,7 @@ public static partial class KuvraLowPoly
 
         // ── contact shadow ──────────────────────────────────────────────────
         /// <summary>A dark strip just below an edge, so that the wall looks shadowed where something meets it.</summary>
-        public void FranjaContacto(Vector3 arribaA, Vector3 arribaB, Vector3 normalAfuera, float alto, Color colorPared, int superficiePared,
+        public void FranjaContacto(Vector3 arribaA, Vector3 arribaB, Vector3 normalAfuera, float alto, Color colorPared, Superficie superficiePared,
             float baseSomb, float altoSomb, float oscuroArriba)
         {
             const float DELANTE = 0.012f;   // metres before the wall, or it flickers
@@ -280,13 +270,13 @@ public static partial class KuvraLowPoly
             Vector3 a = arribaA + DELANTE * afuera, b = arribaB + DELANTE * afuera;
             Vector3 a2 = a - new Vector3(0f, alto, 0f), b2 = b - new Vector3(0f, alto, 0f);
 
-            int antes = Surface;
+            Superficie antes = Surface;
             Surface = superficiePared;
-            int s = SuperficieDe(colorPared);
+            Superficie s = SuperficieDe(colorPared);
             Surface = antes;
 
             float escala = EscalaUv(superficiePared), yTop = MathF.Max(arribaA.Y, arribaB.Y);
-            bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= MADERA && altoSomb > 0f;
+            bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= Superficie.Madera && altoSomb > 0f;
             Color lineal = Fabrica.Lin(colorPared);
             if (Vector3.Dot(afuera, Vector3.Cross(b - a, b2 - a)) >= 0f) { TriFranja(a, b, b2); TriFranja(a, b2, a2); }
             else { TriFranja(a, a2, b2); TriFranja(a, b2, b); }
@@ -301,7 +291,7 @@ public static partial class KuvraLowPoly
                 v.Add(p);
                 n.Add(afuera);
                 uv.Add(Plano(p, afuera) * escala);
-                surfaces.Add(new(s, 0f));
+                surfaces.Add(new((int)s, 0f));
                 c.Add(new(lineal.R * k, lineal.G * k, lineal.B * k));
             }
         }

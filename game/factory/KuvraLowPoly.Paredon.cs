@@ -39,9 +39,9 @@ public static partial class KuvraLowPoly
             (c - hx + w / 2f, d + hz, w,       0f,      0f),
             (c + hx - w / 2f, d + hz, w,       0f,      0f),
         ];
-        g.Surface = madera ? MADERA : YESO;
+        g.Surface = madera ? Superficie.Madera : Superficie.Yeso;
         foreach (var t in tramos) g.Box(new(t.x, 0.275f, t.z), t.largoX > 0f ? new(t.largoX, 0.55f, 0.18f) : new(0.18f, 0.55f, t.largoZ), pared);
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         foreach (var t in tramos) g.Box(new(t.x, 0.59f, t.z), t.largoX > 0f ? new(t.largoX + t.mas, 0.08f, 0.28f) : new(0.28f, 0.08f, t.largoZ + t.mas), remate);
         foreach (var (x, z) in new[] { (c - hx, d - hz), (c + hx, d - hz), (c - hx, d + hz), (c + hx, d + hz), (c - VANO, d + hz), (c + VANO, d + hz) })
         {

@@ -79,7 +79,7 @@ public static partial class KuvraLowPoly
     /// <summary>Ring beams at some heights, and crosses between each of the others and the next.</summary>
     static void Armar(Geometry g, Reticula r, ReadOnlySpan<float> anillos, ReadOnlySpan<float> cruces, Color patas, Color viga)
     {
-        g.Surface = METAL;
+        g.Surface = Superficie.Metal;
         for (int i = 0; i < 4; i++)
         {
             float sx = (i & 1) == 0 ? 1f : -1f, sz = i < 2 ? 1f : -1f;
@@ -118,8 +118,8 @@ public static partial class KuvraLowPoly
         {
             AgroPieza("CuerpoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_cuerpo_v1", ArmarSilo));
             AgroPieza("TechoSi", raiz, Vector3.Zero, Cached("LP_agro_silo_techo_v1", g => g.Poner(
-                Sup(TEJADO), Tambor(12, 5.05, 1.5, 1.44, 0.24, Rgb(0.72, 0.32, 0.27), 15),
-                Sup(LISO), Tambor(8, 6.46, 0.12, 0.38, 0.38, Iron * 1.8f, 0, TAPA), Tambor(8, 6.55, 0.22, 0.3, 0.3, Iron * 1.8f, 0, TAPA))));
+                Sup(Superficie.Tejado), Tambor(12, 5.05, 1.5, 1.44, 0.24, Rgb(0.72, 0.32, 0.27), 15),
+                Sup(Superficie.Liso), Tambor(8, 6.46, 0.12, 0.38, 0.38, Iron * 1.8f, 0, Cara.Arriba), Tambor(8, 6.55, 0.22, 0.3, 0.3, Iron * 1.8f, 0, Cara.Arriba))));
             AgroPieza("EscaleraSi", raiz, Vector3.Zero, Cached("LP_agro_silo_escalera_v1", ArmarEscaleraSilo), sombra: false);
         }
         return raiz.Tragable("Silo", 4, 100);
@@ -127,11 +127,11 @@ public static partial class KuvraLowPoly
 
     static void ArmarSilo(Geometry g) => g.Poner(
     [
-        Tambor(12, 0, 0.28, 1.42, 1.42, Rgb(0.66, 0.64, 0.60), 15, TAPA),
-        Sup(LISO),
+        Tambor(12, 0, 0.28, 1.42, 1.42, Rgb(0.66, 0.64, 0.60), 15, Cara.Arriba),
+        Sup(Superficie.Liso),
         Tambor(12, 0.25, 4.8, 1.3, 1.3, Iron * 2f, 15),
-        .. Serie(4, k => [Tambor(12, 1.05 + 1.15 * k, 0.16, 1.37, 1.37, Iron, 15, TAPA | PISO)]),
-        Tambor(12, 4.9, 0.17, 1.44, 1.44, Iron, 15, PISO),
+        .. Serie(4, k => [Tambor(12, 1.05 + 1.15 * k, 0.16, 1.37, 1.37, Iron, 15, Cara.Tapas)]),
+        Tambor(12, 4.9, 0.17, 1.44, 1.44, Iron, 15, Cara.Abajo),
         Cubo(0, 0.46, -1.24, 0.72, 0.56, 0.52, Iron * 1.35f),
         Cubo(0, 0.16, -1.42, 0.46, 0.3, 0.3, Iron),
     ]);
@@ -141,7 +141,7 @@ public static partial class KuvraLowPoly
         Color hierro = Iron * 1.6f, cano = Iron * 1.3f;
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(s => [Cubo(0.22 * s, 2.8, -1.46, 0.06, 5.0, 0.06, hierro)]),
             .. Serie(10, k => [Cubo(0, 0.55 + 0.5 * k, -1.46, 0.5, 0.05, 0.05, hierro)]),
             .. Serie(4, k => [Cubo(0, 1.9 + k, -1.9, 0.64, 0.05, 0.05, hierro), .. Par(s => [Cubo(0.31 * s, 1.9 + k, -1.68, 0.05, 0.05, 0.48, hierro)])]),
@@ -162,12 +162,12 @@ public static partial class KuvraLowPoly
 
         AgroPieza("PatasT", raiz, Cached("LP_agro_tanque_torre_v1", ArmarTorreTanque), true, AgroTinte(ref agroTinteTorreTanque, "LP_TorreTanque", TORRE_TANQUE));
         // White vat and lid: their materials alone give the colour.
-        AgroPieza("Tanque", raiz, Cached("LP_agro_tanque_cuba_v1", g => g.Poner(Tambor(12, 4.6, 1.4, 1.5, 1.5, Color.White, 0, PISO))),
+        AgroPieza("Tanque", raiz, Cached("LP_agro_tanque_cuba_v1", g => g.Poner(Tambor(12, 4.6, 1.4, 1.5, 1.5, Color.White, 0, Cara.Abajo))),
             true, AgroTinte(ref agroTinteCuba, "LP_CubaTanque", new(0.35f, 0.62f, 0.75f)));
         AgroPieza("ArosT", raiz, Vector3.Zero, Cached("LP_agro_tanque_aros_v1", g => g.Poner(
-            [Sup(LISO), .. Serie(3, k => [Tambor(12, 4.64 + 0.6 * k, 0.13, 1.56, 1.56, Iron, 0, TAPA | PISO)])])), sombra: false);
+            [Sup(Superficie.Liso), .. Serie(3, k => [Tambor(12, 4.64 + 0.6 * k, 0.13, 1.56, 1.56, Iron, 0, Cara.Tapas)])])), sombra: false);
         AgroPieza("TapaT", raiz, Cached("LP_agro_tanque_tapa_v1", g => g.Poner(
-            Sup(METAL), Tambor(12, 6.0, 0.95, 1.62, 0.2, Color.White, 0, PISO), Tambor(8, 6.95, 0.22, 0.22, 0.22, Color.White, 0, TAPA))),
+            Sup(Superficie.Metal), Tambor(12, 6.0, 0.95, 1.62, 0.2, Color.White, 0, Cara.Abajo), Tambor(8, 6.95, 0.22, 0.22, 0.22, Color.White, 0, Cara.Arriba))),
             true, AgroTinte(ref agroTinteTapa, "LP_TapaTanque", new(0.36f, 0.40f, 0.44f)));
         AgroPieza("EscaleraT", raiz, Vector3.Zero, Cached("LP_agro_tanque_escalera_v1", ArmarEscaleraTanque), sombra: false);
         return raiz.Tragable("TanqueAgua", 3, 70);
@@ -181,7 +181,7 @@ public static partial class KuvraLowPoly
         [
             Cubo(0, 2.3, 0, 0.14, 4.6, 0.14, patas),
             .. Par(sz => Par(sx => [Palo(-0.96 * sx, 3.95, -0.96 * sz, -1.2 * sx, 4.52, -1.2 * sz, 0.1, patas)])),
-            Sup(MADERA),
+            Sup(Superficie.Madera),
             Cubo(0, 4.58, 0, 2.3, 0.12, 2.3, madera),
         ]);
     }
@@ -191,7 +191,7 @@ public static partial class KuvraLowPoly
         Color hierro = Iron * 1.6f;
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(s => [Cubo(0.22 * s, 3.25, -1.68, 0.06, 6.1, 0.06, hierro)]),
             .. Serie(12, k => [Cubo(0, 0.55 + 0.5 * k, -1.68, 0.5, 0.05, 0.05, hierro)]),
             Cubo(0, 1.4, -1.4, 0.06, 0.06, 0.6, hierro),

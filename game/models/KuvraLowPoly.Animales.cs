@@ -118,7 +118,7 @@ public static partial class KuvraLowPoly
     {
         float y = e.Lomo, sx = e.Cuerpo.X, sy = e.Cuerpo.Y, sz = e.Cuerpo.Z;
         g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Copa(0, 10, -0.06, y, 0, sx, sy, sz, pelaje),
             Copa(1, 9, 0.62 * sx, y + 0.08 * sy, 0, 0.42 * sx, 0.92 * sy, 0.94 * sz, pelaje),
             Copa(2, 9, -0.66 * sx, y + 0.02 * sy, 0, 0.36 * sx, 0.86 * sy, 0.88 * sz, pelaje * 0.98f));
@@ -176,7 +176,7 @@ public static partial class KuvraLowPoly
         bool vaca = e.Tipo == "Vaca", oveja = e.Tipo == "Oveja", perro = e.Tipo == "Perrito";
         Color cara = oveja ? oscuro : pelaje;
         g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Tubo(7, 0, 0, 0, e.Nuca.X, -e.Nuca.Y, 0, 0.72 * hy, pelaje, 0.85 * hy),
             Copa(1, 8, 0, 0, 0, hx, hy, hz, cara));
 
@@ -228,7 +228,7 @@ public static partial class KuvraLowPoly
     {
         float largo = e.Pata, r = e.RadioPata;
         g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Tubo(6, 0, 0.45 * e.Cuerpo.Y, 0, 0, -0.5 * largo, 0, r, color, 0.72 * r),   // from inside the round belly
             Tubo(6, 0, -0.5 * largo, 0, e.Pezuna.X, 0.045 - largo, 0, 0.72 * r, color * 0.95f, 0.6 * r),
             Copa(1, 6, e.Pezuna.Y, 0.032 - largo, 0, 1.1 * r, 0.032, r, PEZUNA));

@@ -44,7 +44,7 @@ public static partial class KuvraLowPoly
     {
         Color tronco = Rgb(0.36, 0.29, 0.20);
         Color copa = type == 4 ? Rgb(1, 0.43, 0.69) : Rgb(0.17 + 0.04 * variant, 0.83 + 0.02 * variant, 0.43);
-        g.Poner(Sup(LISO), Cubo(0, 1.25, 0, 0.21, 2.5, 0.23, tronco));
+        g.Poner(Sup(Superficie.Liso), Cubo(0, 1.25, 0, 0.21, 2.5, 0.23, tronco));
         if (type != 1) g.Poner(Cubo(0.32, 2.15, 0, 0.13, 1.3, 0.15, tronco, gz: -32));   // a poplar's crown is too slim to hold the branch
         switch (type)
         {

@@ -31,9 +31,9 @@ public static partial class KuvraLowPoly
         Color chapa = Rgb(0.50, 0.56, 0.61);
         const float ATRAS = -1.25f, ADELANTE = 2.45f, ALERO = 1.35f, PENDIENTE = 8.43f;
         g.Poner(
-            Sup(ROCA), Caras(LADOS | TAPA, 0, 0.13, 0.6, 2.46, 0.26, 3.46, Rgb(0.68, 0.65, 0.59)),
-            Sup(YESO), Cubo(0, 1.13, 0.6, 2.4, 1.74, 3.4, Rgb(0.90, 0.84, 0.72)),
-            Sup(TEJADO));
+            Sup(Superficie.Roca), Caras(Cara.SinPiso, 0, 0.13, 0.6, 2.46, 0.26, 3.46, Rgb(0.68, 0.65, 0.59)),
+            Sup(Superficie.Yeso), Cubo(0, 1.13, 0.6, 2.4, 1.74, 3.4, Rgb(0.90, 0.84, 0.72)),
+            Sup(Superficie.Tejado));
         for (int s = -1; s <= 1; s += 2)
             AgroCara(g, new(0f, 2.22f, ATRAS), new(0f, 2.22f, ADELANTE), new(ALERO * s, 2.02f, ADELANTE), new(ALERO * s, 2.02f, ATRAS), Vector3.UnitY, chapa);
         g.Poner(
@@ -41,10 +41,10 @@ public static partial class KuvraLowPoly
             Cubo(0, 2.235, 0.6, 0.16, 0.05, 3.62, chapa * 0.8f),
             .. Cada([-0.9, -0.45, 0.45, 0.9], x =>
                 [Cubo(x, 2.04 + 0.2 * (ALERO - Math.Abs(x)) / ALERO, 0.6, 0.07, 0.04, 3.62, chapa * 1.12f, gz: x < 0 ? PENDIENTE : -PENDIENTE)]),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(s => [Cubo(1.36 * s, 2, 0.6, 0.14, 0.14, 3.7, Iron * 1.9f)]),
             Tubo(4, -1.28, 0.26, -1, -1.28, 2, -1, 0.04, Iron * 1.9f),
-            Sup(YESO),
+            Sup(Superficie.Yeso),
             Cubo(0, 2.12, 2.4, 2.7, 0.36, 0.16, Trim),
             Cubo(0, 2.12, -1.2, 2.7, 0.36, 0.16, Trim),
             Ventana(-1.23, 1.35, 0.6, 0.9, 0.62, -90),
@@ -56,10 +56,10 @@ public static partial class KuvraLowPoly
         const float PASO_CHAPA = 0.201429f;
         g.Poner(
         [
-            Sup(YESO),
+            Sup(Superficie.Yeso),
             .. Par(s => [Cubo(s, 0.95, 0.05, 0.16, 1.9, 0.1, Trim)]),
             Cubo(0, 1.93, 0.05, 2.16, 0.14, 0.1, Trim),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 1.7, 0.11, 2.2, 0.3, 0.22, Iron * 1.55f),   // wider than the jambs: no common faces
         ]);
         for (int k = 0; k < 7; k++)   // corrugated sheet
@@ -103,20 +103,20 @@ public static partial class KuvraLowPoly
         Color madera = Rgb(0.50, 0.33, 0.21);
         g.Poner(
         [
-            Sup(ROCA),
+            Sup(Superficie.Roca),
             Cubo(0, 0.25, 0, 3.06, 0.5, 2.66, Rgb(0.72, 0.42, 0.33)),
-            Sup(YESO),
+            Sup(Superficie.Yeso),
             Cubo(0, 1.36, 0, 3, 1.72, 2.6, Rgb(0.93, 0.79, 0.58)),
             Cubo(0, 2.26, 0, 3.16, 0.1, 2.76, Trim),
-            Sup(MADERA),
+            Sup(Superficie.Madera),
             Cubo(0, 2.14, 1.33, 2.28, 0.14, 0.1, madera),
             .. Par(s => [Cubo(1.07 * s, 1.52, 1.33, 0.14, 1.38, 0.1, madera)]),
             Cubo(-1.53, 2.06, 0, 0.1, 0.14, 1.88, madera),
             .. Par(s => [Cubo(-1.53, 1.52, 0.87 * s, 0.1, 1.22, 0.14, madera)]),
             // back door
-            Sup(YESO), Cubo(0.8, 1.08, -1.345, 0.95, 1.96, 0.05, Trim),
-            Sup(MADERA), Cubo(0.8, 1.02, -1.375, 0.74, 1.8, 0.03, madera * 1.15f),
-            Sup(LISO), Cubo(0.54, 1.05, -1.405, 0.06, 0.06, 0.03, Iron),
+            Sup(Superficie.Yeso), Cubo(0.8, 1.08, -1.345, 0.95, 1.96, 0.05, Trim),
+            Sup(Superficie.Madera), Cubo(0.8, 1.02, -1.375, 0.74, 1.8, 0.03, madera * 1.15f),
+            Sup(Superficie.Liso), Cubo(0.54, 1.05, -1.405, 0.06, 0.06, 0.03, Iron),
         ]);
     }
 
@@ -124,7 +124,7 @@ public static partial class KuvraLowPoly
     {
         const float ANCHO = 0.644f, BORDE = 1.61f, ATRAS = -1.3f, ADELANTE = 2f, ALTO_ATRAS = 2.595f, ALTO_ADELANTE = 2.365f, GRUESO = 0.12f;
         Color rojo = Rgb(0.86, 0.26, 0.24), crudo = Rgb(0.97, 0.95, 0.90);
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         for (int i = 0; i < 5; i++)
         {
             float x0 = ANCHO * i - BORDE, x1 = x0 + ANCHO;
@@ -159,10 +159,10 @@ public static partial class KuvraLowPoly
         Color madera = Rgb(0.50, 0.33, 0.21);
         g.Poner(
         [
-            Sup(MADERA),
+            Sup(Superficie.Madera),
             Cubo(0, 0.92, 1.45, 2.2, 0.1, 0.4, madera),
             Cubo(-1.62, 0.97, 0, 0.3, 0.1, 1.8, madera),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(s => [Palo(0.85 * s, 0.6, 1.31, 0.85 * s, 0.87, 1.58, 0.05, Iron)]),
             // goods and newspapers
             Cubo(-0.62, 1.11, 1.45, 0.3, 0.28, 0.26, Rgb(0.93, 0.27, 0.30)),
@@ -189,11 +189,11 @@ public static partial class KuvraLowPoly
         Color hierro = Iron * 1.6f, madera = Rgb(0.66, 0.46, 0.28), azul = Rgb(0.16, 0.34, 0.72), rojo = Rgb(0.85, 0.25, 0.30);
         g.Poner(
         [
-            Sup(ROCA),
+            Sup(Superficie.Roca),
             .. Par(s => [Cubo(1.15 * s, 0.06, 0.5, 0.38, 0.12, 0.38, PIEDRA_ZOCALO)]),
-            Sup(LISO),
-            .. Par(s => [Caras(LADOS, 1.15 * s, 1.21, 0.5, 0.12, 2.3, 0.12, hierro)]),
-            Caras(LADOS, 0, 1.35, 0.5, 2.2, 1.5, 0.06, Glass * 2.2f),
+            Sup(Superficie.Liso),
+            .. Par(s => [Caras(Cara.Lados, 1.15 * s, 1.21, 0.5, 0.12, 2.3, 0.12, hierro)]),
+            Caras(Cara.Lados, 0, 1.35, 0.5, 2.2, 1.5, 0.06, Glass * 2.2f),
             Cubo(0, 1.35, 0.5, 0.07, 1.5, 0.1, hierro),
             .. Cada([0.63, 2.07], y => [Cubo(0, y, 0.5, 2.26, 0.08, 0.1, hierro)]),
         ]);
@@ -207,8 +207,8 @@ public static partial class KuvraLowPoly
 
         g.Poner(
         [
-            Sup(TEJADO), Cubo(0, 2.45, 0, 2.7, 0.1, 1.3, Rgb(0.88, 0.52, 0.26), gx: 6),
-            Sup(LISO),
+            Sup(Superficie.Tejado), Cubo(0, 2.45, 0, 2.7, 0.1, 1.3, Rgb(0.88, 0.52, 0.26), gx: 6),
+            Sup(Superficie.Liso),
             .. Par(s => [Cubo(0.8 * s, 2.36, 0, 0.08, 0.1, 1.24, hierro, gx: 6)]),
             Cubo(0, 2.275, -0.62, 2.7, 0.37, 0.06, azul),
             .. Par(s => [Cubo(0.9 * s, 2.27, -0.66, 0.34, 0.2, 0.05, Trim)]),
@@ -217,10 +217,10 @@ public static partial class KuvraLowPoly
 
         g.Poner(
         [
-            Sup(MADERA),
+            Sup(Superficie.Madera),
             .. Serie(3, i => [Cubo(0, 0.48, 0.02 + 0.19 * i, 1.8, 0.08, 0.15, madera)]),
             Cubo(0, 0.8, 0.44, 1.8, 0.08, 0.16, madera, gx: 10),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(s => [Cubo(0.7 * s, 0.22, 0.2, 0.1, 0.44, 0.44, hierro), Cubo(0.7 * s, 0.02, 0.2, 0.22, 0.04, 0.5, hierro)]),
         ]);
 
@@ -241,22 +241,22 @@ public static partial class KuvraLowPoly
         Color rojo = Rgb(0.78, 0.17, 0.16), telefono = Iron * 0.7f;
         g.Poner(
         [
-            Sup(ROCA),
+            Sup(Superficie.Roca),
             Cubo(0, 0.05, 0, 1.18, 0.1, 1.18, PIEDRA_ZOCALO),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 0.4, 0, 1, 0.6, 1, rojo),
-            Caras(LADOS, 0, 1.3, 0, 0.84, 1.24, 0.84, Glass * 2.1f),
+            Caras(Cara.Lados, 0, 1.3, 0, 0.84, 1.24, 0.84, Glass * 2.1f),
             Cubo(0, 1.3, 0, 0.92, 0.1, 0.92, rojo),
             .. Par(sz => Par(sx => [Cubo(-0.455 * sx, 1.3, -0.455 * sz, 0.1, 1.3, 0.1, rojo)])),
             .. Par(s => [Cubo(0, 1.3, 0.44 * s, 0.07, 1.3, 0.08, rojo)]),
             .. Par(s => [Cubo(0.44 * s, 1.3, 0, 0.08, 1.3, 0.07, rojo)]),
             Cubo(0, 2.06, 0, 1.02, 0.28, 1.02, Trim),
-            Sup(TEJADO),
+            Sup(Superficie.Tejado),
             Cubo(0, 2.28, 0, 1.14, 0.16, 1.14, rojo),
         ]);
         g.HipRoof(0.86f, 0.86f, 2.36f, 0.12f, rojo * 0.92f);
         g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(-0.47, 1.3, 0.2, 0.06, 0.24, 0.05, telefono),
             Cubo(-0.47, 1.66, -0.28, 0.05, 0.1, 0.14, telefono),
             Cubo(-0.47, 0.96, -0.28, 0.05, 0.1, 0.14, telefono));

@@ -19,7 +19,7 @@ public static partial class KuvraLowPoly
         Color oro = Rgb(1, 0.74, 0.2), borde = Rgb(0.8, 0.5, 0.12), acero = Rgb(0.8, 0.85, 0.92), hueco = Rgb(0.25, 0.15, 0.08);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 0.4, 0, 1, 0.7, 0.44, oro),   // ends inside the two rims: level with them it flickers
             .. Cada([0.05, 0.75], y => [Cubo(0, y, 0, 1.06, 0.1, 0.5, borde)]),
             // A keyhole on either side: it turns.

@@ -39,7 +39,8 @@ public static partial class KuvraLowPoly
     /// </summary>
     static void ArmarCasa(Geometry g, int id, int estilo)
     {
-        int pisos = estilo is 1 or 4 ? 2 : 1, pared = estilo is 0 or 3 ? YESO : MADERA;
+        int pisos = estilo is 1 or 4 ? 2 : 1;
+        Superficie pared = estilo is 0 or 3 ? Superficie.Yeso : Superficie.Madera;
         float h = pisos == 2 ? 5.2f : 3.1f;
         Color muro = Color.Lerp(Walls[id % 6], new(0.85f, 0.85f, 0.87f), 0.32f), techo = Roofs[id % 6];
         bool mirador = estilo is 0 or 5, postigos = id % 2 == 0;
@@ -48,7 +49,7 @@ public static partial class KuvraLowPoly
             Cubo(0, 0.14, 0, 4.5, 0.28, 4.45, Trim * 0.8f),
             Sup(pared),
             Cubo(0, h / 2 + 0.22f, 0, 4.2, h, 4.1, muro),
-            Sup(YESO),
+            Sup(Superficie.Yeso),
             Cubo(0, h + 0.18f, 0, 4.5, 0.16, 4.4, Trim));
 
         TecharCasa(g, estilo, h, muro, techo);
@@ -131,7 +132,7 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>Below the eaves, the floor band and the porch.</summary>
-    static void SombrearCasa(Geometry g, int estilo, int pisos, float h, Color muro, int pared)
+    static void SombrearCasa(Geometry g, int estilo, int pisos, float h, Color muro, Superficie pared)
     {
         FranjaCuerpoCasa(g, h + 0.1f, 0.55f, 0.66f, muro, pared, 0.22f, h);
         if (pisos == 2) FranjaCuerpoCasa(g, 2.885f, 0.25f, 0.82f, muro, pared, 0.22f, h);
@@ -147,7 +148,7 @@ public static partial class KuvraLowPoly
         float w = id == 2 ? 4.8f : 4.1f, d = id == 5 ? 4.8f : 4.2f, h = alpina ? 3.3f : 2.6f;
         Color muro = Walls[id % 6], techo = Roofs[id % 6];
 
-        g.Poner(Sup(ROCA), Cubo(0, 0.37, 0, w + 0.15f, 0.74, d + 0.1f, Rgb(0.67, 0.64, 0.56)), Sup(MADERA));
+        g.Poner(Sup(Superficie.Roca), Cubo(0, 0.37, 0, w + 0.15f, 0.74, d + 0.1f, Rgb(0.67, 0.64, 0.56)), Sup(Superficie.Madera));
         if (todoTecho)
         {
             // The roof comes down to the ground floor: walls of full height would stick out of it.
@@ -164,7 +165,7 @@ public static partial class KuvraLowPoly
         float frente = d / 2;
         g.Poner(
         [
-            Sup(MADERA),
+            Sup(Superficie.Madera),
             Cubo(0, 0.39, frente + 0.65f, w + 0.45f, 0.19, 1.6, muro * 0.83f),
             .. Serie(3, i => [Cubo(0, 0.11 + 0.095 * i, frente + 1.25 - 0.2 * i, 1.4, 0.18, 0.36, muro)]),
             .. Par(s =>
@@ -178,7 +179,7 @@ public static partial class KuvraLowPoly
 
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 1.42, frente + 0.05, 0.95, 1.94, 0.14, muro * 0.55f),
             Ventana(0, 1.7, frente + 0.14f, 0.49, 0.65),
             .. Par(s =>
@@ -193,13 +194,13 @@ public static partial class KuvraLowPoly
         else if (alpina) g.Poner(Ventana(0, 4.08, frente + 0.07f, 0.8, 0.9));
 
         g.Poner(
-            Sup(ROCA),
+            Sup(Superficie.Roca),
             Cubo(-1.1, h + 1.2f, -1, 0.63, 2.2, 0.68, Rgb(0.60, 0.58, 0.52)),
             Cubo(-1.1, h + 2.33f, -1, 0.82, 0.14, 0.88, Trim));
         if (id is 2 or 5)
             g.Poner(
-                Sup(MADERA), Cubo(2.45, 1.18, -0.5, 1.05, 2.05, 2.1, muro * 0.93f),
-                Sup(TEJADO), Cubo(2.55, 2.27, -0.5, 1.4, 0.15, 2.35, techo, gz: -12));
+                Sup(Superficie.Madera), Cubo(2.45, 1.18, -0.5, 1.05, 2.05, 2.1, muro * 0.93f),
+                Sup(Superficie.Tejado), Cubo(2.55, 2.27, -0.5, 1.4, 0.15, 2.35, techo, gz: -12));
     }
 
     /// <summary>
@@ -208,14 +209,14 @@ public static partial class KuvraLowPoly
     /// </summary>
     public static void Window(Geometry g, Vector3 p, float w, float h, Quaternion q, bool shutters)
     {
-        int antes = g.Surface;
+        Superficie antes = g.Surface;
         bool encendida = HayLuz(p, 0.48f);
 
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         Marco(0f, 0f, 0f, w + 0.2f, h + 0.2f, 0.13f, Trim);
-        g.Surface = encendida ? LUZ : LISO;
+        g.Surface = encendida ? Superficie.Luz : Superficie.Liso;
         Marco(0f, 0f, 0.075f, w, h, 0.045f, encendida ? LUZ_VENTANA : Glass);
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         Marco(0f, 0f, 0.11f, 0.065f, h, 0.065f, Trim);
         Marco(0f, -0.1f * h, 0.11f, w, 0.06f, 0.065f, Trim);
         Marco(0f, -0.5f * h - 0.14f, 0.09f, w + 0.32f, 0.12f, 0.29f, Trim);
@@ -234,7 +235,7 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>Dark strips round the body of a house (4.2 by 4.1), where eaves or a floor band shade it.</summary>
-    public static void FranjaCuerpoCasa(Geometry g, float yArriba, float alto, float oscuro, Color pared, int superficie, float baseSomb, float altoSomb)
+    public static void FranjaCuerpoCasa(Geometry g, float yArriba, float alto, float oscuro, Color pared, Superficie superficie, float baseSomb, float altoSomb)
     {
         const float X = 2.1f, Z = 2.05f, ESQUINA = 0.012f;   // the strips meet at the corners
         Franja(-X - ESQUINA, Z, X + ESQUINA, Z, Vector3.UnitZ);

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// Shapes that the kits of the model makers share, and the last touch of every model.
+// Shapes that the kits of the model makers share.
 public static partial class KuvraLowPoly
 {
     /// <summary>A quad that faces the given side, in whichever order its corners come.</summary>
@@ -27,12 +27,12 @@ public static partial class KuvraLowPoly
         [new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1)],
     ];
 
-    /// <summary>The faces of a box that the bits of <paramref name="caras"/> choose.</summary>
-    internal static void CarasDeCaja(Geometry g, int caras, Vector3 centro, Vector3 tam, Color col, Quaternion q)
+    /// <summary>The chosen faces of a box, in one flat colour.</summary>
+    internal static void CarasDeCaja(Geometry g, Cara caras, Vector3 centro, Vector3 tam, Color col, Quaternion q)
     {
         for (int i = 0; i < 6; i++)
         {
-            if ((caras & (1 << i)) == 0) continue;
+            if ((caras & (Cara)(1 << i)) == 0) continue;
             Vector3[] e = ESQUINAS_DE_CARA[i];
             g.Quad(P(e[0]), P(e[1]), P(e[2]), P(e[3]), col);
         }
@@ -73,24 +73,4 @@ public static partial class KuvraLowPoly
 
     /// <summary>A number that belongs to a place, so that whatever stands there looks the same whenever the town is built.</summary>
     internal static int VarianteEn(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
-}
-
-public static class Modelado
-{
-    /// <summary>A plain box under a model, by its centre and full size. It casts no shadow unless asked to.</summary>
-    public static Node Bloque(this Node modelo, string nombre, Material mat, double x, double y, double z, double ancho, double alto, double fondo,
-        double gx = 0, double gy = 0, double gz = 0, bool sombra = false) => sombra
-        ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo))
-        : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo));
-
-    /// <summary>Makes a finished model something that storms can swallow.</summary>
-    public static Node Tragable(this Node modelo, string tipo, int clase, int puntos, bool esMovil = false)
-    {
-        var presa = modelo.Add<Succionable>();
-        presa.tipo = tipo;
-        presa.clase = clase;
-        presa.puntos = puntos;
-        presa.esMovil = esMovil;
-        return modelo;
-    }
 }

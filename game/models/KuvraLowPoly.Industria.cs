@@ -12,11 +12,11 @@ public static partial class KuvraLowPoly
     /// <summary>A plain window, lit or dark by its place in the model.</summary>
     public static void IndVentana(Geometry g, Vector3 p, float w, float h, Quaternion q)
     {
-        int antes = g.Surface;
+        Superficie antes = g.Surface;
         bool encendida = HayLuz(p, 0.4f);
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         g.Box(p, new(w + 0.2f, h + 0.2f, 0.1f), Trim, q);
-        g.Surface = encendida ? LUZ : LISO;
+        g.Surface = encendida ? Superficie.Luz : Superficie.Liso;
         g.Box(p + q.Apply(new(0f, 0f, 0.065f)), new(w, h, 0.03f), encendida ? LUZ_VENTANA : Glass, q);
         g.Surface = antes;
     }
@@ -24,7 +24,7 @@ public static partial class KuvraLowPoly
     public static Material IndMatBocaChimenea() => AgroTinte(ref indMatBocaChimenea, "LP_BocaChimenea", new(0.33f, 0.31f, 0.30f));
 
     // ── shed ────────────────────────────────────────────────────────────────
-    static readonly Color CHAPA = new(0.82f, 0.74f, 0.60f), CUBIERTA = new(0.56f, 0.61f, 0.66f);
+    static readonly Color PARED_GALPON = new(0.82f, 0.74f, 0.60f), CUBIERTA = new(0.56f, 0.61f, 0.66f);
 
     public static Node GalponLP(Node padre, Vector3 pos)
     {
@@ -41,8 +41,8 @@ public static partial class KuvraLowPoly
         {
             AgroPieza("CuerpoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_cuerpo_v1", g => g.Poner(
                 Cubo(0, 0.22, 0, 7.12, 0.44, 9.12, Rgb(0.60, 0.59, 0.57)),
-                Sup(MADERA), Cubo(0, 1.82, 0, 7, 2.76, 9, CHAPA),
-                Sup(LISO), Cubo(0, 3.12, 0, 7.08, 0.16, 9.08, Trim * 0.86f))));
+                Sup(Superficie.Madera), Cubo(0, 1.82, 0, 7, 2.76, 9, PARED_GALPON),
+                Sup(Superficie.Liso), Cubo(0, 3.12, 0, 7.08, 0.16, 9.08, Trim * 0.86f))));
             AgroPieza("TechoG", raiz, Vector3.Zero, Cached("LP_ind_galpon_techo_v1", ArmarTechoGalpon));
             AgroPieza("PortonG", raiz, Vector3.Zero, Cached("LP_ind_galpon_porton_v1", ArmarPortonesGalpon), sombra: false);
         }
@@ -51,11 +51,11 @@ public static partial class KuvraLowPoly
 
     static void ArmarTechoGalpon(Geometry g)
     {
-        g.Surface = MADERA;
-        g.Roof(7.5f, 9.6f, 3.2f, 1.45f, CHAPA, CUBIERTA);
+        g.Surface = Superficie.Madera;
+        g.Roof(7.5f, 9.6f, 3.2f, 1.45f, PARED_GALPON, CUBIERTA);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 4.75, 0, 0.8, 0.26, 9.72, CUBIERTA * 0.72f),
             .. Serie(3, i => [Cubo(0, 5.07, 3 * (i - 1), 0.6, 0.5, 0.6, Iron)]),
             .. Par(s => [Cubo(3.7 * s, 3.14, 0, 0.2, 0.2, 9.6, Iron)]),
@@ -68,7 +68,7 @@ public static partial class KuvraLowPoly
         Color pilar = Rgb(0.68, 0.61, 0.49);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Serie(5, i => Par(s => [Cubo(3.56 * s, 1.8, 2 * (i - 2), 0.14, 2.66, 0.24, pilar)])),
             .. Par(sx => Par(sz => [Cubo(3.3 * sx, 1.8, 4.56 * sz, 0.24, 2.66, 0.14, pilar)])),
         ]);
@@ -76,8 +76,8 @@ public static partial class KuvraLowPoly
         {
             double z = 4.5 * e;
             g.Poner(
-                Sup(MADERA), Cubo(0, 1.35, z + 0.07 * e, 3.4, 2.7, 0.12, Rgb(0.28, 0.40, 0.58)),
-                Sup(LISO), Cubo(0, 1.35, z + 0.15 * e, 0.08, 2.6, 0.05, Trim),
+                Sup(Superficie.Madera), Cubo(0, 1.35, z + 0.07 * e, 3.4, 2.7, 0.12, Rgb(0.28, 0.40, 0.58)),
+                Sup(Superficie.Liso), Cubo(0, 1.35, z + 0.15 * e, 0.08, 2.6, 0.05, Trim),
                 Cubo(0, 0.55, z + 0.15 * e, 3.4, 0.12, 0.05, Trim),
                 Cubo(0, 1.8, z + 0.15 * e, 3.4, 0.12, 0.05, Trim),
                 Cubo(0, 2.86, z + 0.14 * e, 4.8, 0.16, 0.2, Iron));
@@ -98,12 +98,12 @@ public static partial class KuvraLowPoly
         else
         {
             AgroPieza("CajaCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_caja_v1_" + i, g =>
-                g.Poner(Sup(MADERA), Cubo(0, 1.15, 0, 2.4, 2.0, 1.6, CONTENEDORES[i]))));
+                g.Poner(Sup(Superficie.Madera), Cubo(0, 1.15, 0, 2.4, 2.0, 1.6, CONTENEDORES[i]))));
             AgroPieza("MarcoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_marco_v1", ArmarMarcoContenedor), sombra: false);
             AgroPieza("LogoCo", raiz, Vector3.Zero, Cached("LP_ind_contenedor_logo_v1", g =>
             {
                 Color rojo = Rgb(0.86, 0.22, 0.22);
-                g.Poner([Sup(LISO), .. Par(s =>
+                g.Poner([Sup(Superficie.Liso), .. Par(s =>
                 [
                     Cubo(0.35, 1.25, 0.84 * s, 0.96, 0.46, 0.06, Rgb(0.96, 0.96, 0.94)),
                     Cubo(0.35, 1.41, 0.885 * s, 0.42, 0.08, 0.03, rojo),
@@ -117,7 +117,7 @@ public static partial class KuvraLowPoly
 
     static void ArmarMarcoContenedor(Geometry g) => g.Poner(
     [
-        Sup(LISO),
+        Sup(Superficie.Liso),
         .. Par(sz => Par(sx => [Cubo(-1.2 * sx, 1.15, -0.8 * sz, 0.18, 2.1, 0.18, Iron)])),
         .. Par(s => [Cubo(0, 2.19, -0.8 * s, 2.4, 0.1, 0.14, Iron)]),
         .. Par(s => [Cubo(-1.2 * s, 2.19, 0, 0.14, 0.1, 1.6, Iron)]),
@@ -144,17 +144,17 @@ public static partial class KuvraLowPoly
         {
             AgroPieza("BaseCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_base_v1", ArmarBaseChimenea));
             AgroPieza("TuboCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_tubo_v1", g => g.Poner(
-                Sup(ROCA),
+                Sup(Superficie.Roca),
                 Tubo(8, 0, 1.5, 0, 0, 5.1, 0, 0.95, LADRILLO_CHIMENEA, 0.88),
                 Tubo(8, 0, 5.1, 0, 0, 8.3, 0, 0.8, LADRILLO_CHIMENEA * 0.96f, 0.73),
                 Tubo(8, 0, 8.3, 0, 0, 10.85, 0, 0.66, LADRILLO_CHIMENEA * 0.92f, 0.62))));
             AgroPieza("FranjaCh", raiz, Vector3.Zero, Cached("LP_ind_chimenea_franjas_v1", g => g.Poner(
-                Sup(ROCA),
+                Sup(Superficie.Roca),
                 Tubo(8, 0, 2.6, 0, 0, 3.02, 0, 1.03, Color.White),
                 Tubo(8, 0, 4.85, 0, 0, 5.35, 0, 1.04, Color.White),
                 Tubo(8, 0, 8.05, 0, 0, 8.55, 0, 0.88, Color.White))), sombra: false);
             AgroPieza("BocaCh", raiz, Cached("LP_ind_chimenea_boca_v1", g => g.Poner(
-                Sup(METAL), Tubo(8, 0, 10.85, 0, 0, 11.3, 0, 0.7, Color.White, 0.92), Tubo(8, 0, 11.3, 0, 0, 11.44, 0, 0.96, Color.White))), false, IndMatBocaChimenea());
+                Sup(Superficie.Metal), Tubo(8, 0, 10.85, 0, 0, 11.3, 0, 0.7, Color.White, 0.92), Tubo(8, 0, 11.3, 0, 0, 11.44, 0, 0.96, Color.White))), false, IndMatBocaChimenea());
         }
         return raiz.Tragable("Chimenea", 4, 180);
     }
@@ -163,10 +163,10 @@ public static partial class KuvraLowPoly
     {
         g.Poner(
             Cubo(0, 0.14, -0.25, 2.5, 0.28, 2.5, Rgb(0.60, 0.58, 0.55)),
-            Sup(ROCA), Cubo(0, 0.99, -0.25, 2.4, 1.42, 2.4, LADRILLO_CHIMENEA),
-            Sup(TEJADO), Cubo(0, 1.76, -0.25, 2.7, 0.14, 2.7, Rgb(0.50, 0.55, 0.60)),
-            Sup(MADERA), Cubo(0, 0.6, -1.48, 1.0, 1.2, 0.08, Rgb(0.42, 0.30, 0.20)),
-            Sup(LISO), Cubo(0, 1.24, -1.5, 1.16, 0.14, 0.12, Trim),
+            Sup(Superficie.Roca), Cubo(0, 0.99, -0.25, 2.4, 1.42, 2.4, LADRILLO_CHIMENEA),
+            Sup(Superficie.Tejado), Cubo(0, 1.76, -0.25, 2.7, 0.14, 2.7, Rgb(0.50, 0.55, 0.60)),
+            Sup(Superficie.Madera), Cubo(0, 0.6, -1.48, 1.0, 1.2, 0.08, Rgb(0.42, 0.30, 0.20)),
+            Sup(Superficie.Liso), Cubo(0, 1.24, -1.5, 1.16, 0.14, 0.12, Trim),
             Cubo(0, 1.66, -1.58, 2.7, 0.13, 0.13, Iron));
         IndVentana(g, new(-1.25f, 1.15f, 0.2f), 0.4f, 0.3f, Turn.Yaw(-90f));
     }
@@ -213,7 +213,7 @@ public static partial class KuvraLowPoly
         g.Poner(
         [
             Cubo(0, 0.3, 0, 2.4, 0.6, 2.4, Rgb(0.62, 0.60, 0.56)),
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Par(sz => Par(sx =>
             [
                 Cubo(A * sx, 1.05, A * sz, 0.16, 0.9, 0.16, comida),
@@ -238,7 +238,7 @@ public static partial class KuvraLowPoly
         var (pintura, oscura, comida) = PinturaGrua(color);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0.55, 0.55, 0, 1.5, 1.3, 1.2, pintura),
             Cubo(1.31, 0.62, 0, 0.06, 0.7, 0.9, Glass),
             Cubo(0.75, 0.72, 0.61, 0.8, 0.45, 0.03, Glass),
@@ -250,7 +250,7 @@ public static partial class KuvraLowPoly
             Cubo(9.9, 0.75, 0, 0.5, 0.7, 0.15, OXIDO),
             .. Serie(8, i => [Palo(1 + 1.15 * i, (i & 1) == 0 ? 0.45 : 1.05, 0, 2.15 + 1.15 * i, (i & 1) == 0 ? 1.05 : 0.45, 0, 0.08, oscura)]),
             Cubo(-2.4, 0.85, 0, 3.2, 0.14, 0.9, pintura),
-            Sup(YESO), Cubo(-3.4, 0.35, 0, 1.0, 1.1, 1.3, Rgb(0.58, 0.56, 0.52)), Sup(LISO),
+            Sup(Superficie.Yeso), Cubo(-3.4, 0.35, 0, 1.0, 1.1, 1.3, Rgb(0.58, 0.56, 0.52)), Sup(Superficie.Liso),
             Cubo(0, 2.2, 0, 0.16, 2.2, 0.16, pintura),
             Palo(0, 3.25, 0, 7.25, 1.05, 0, 0.055, Iron),
             Palo(-3.6, 0.92, 0, 0, 3.25, 0, 0.055, Iron),

@@ -11,7 +11,7 @@ public static partial class KuvraLowPoly
         Color hierro = Rgb(0.16, 0.21, 0.23), claro = Rgb(0.31, 0.37, 0.38), vidrio = Rgb(0.57, 0.43, 0.22);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Tubo(8, 0, 0, 0, 0, 0.17, 0, 0.24, hierro, 0.19),
             Tubo(8, 0, 0.17, 0, 0, 0.65, 0, 0.14, hierro, 0.08),
             Tubo(10, 0, 0.65, 0, 0, 3.12, 0, 0.075, hierro, 0.055),
@@ -22,10 +22,10 @@ public static partial class KuvraLowPoly
         {
             Vector3 pie = Esquina(i, 0.24f, 3.18f), tope = Esquina(i, 0.33f, 3.69f), pie2 = Esquina(i + 1, 0.24f, 3.18f), tope2 = Esquina(i + 1, 0.33f, 3.69f);
             g.Beam(pie, tope, 0.032f, hierro, 5, -1f);
-            g.Surface = LUZ;
+            g.Surface = Superficie.Luz;
             g.Tri(pie, pie2, tope2, vidrio);
             g.Tri(pie, tope2, tope, vidrio);
-            g.Surface = LISO;
+            g.Surface = Superficie.Liso;
         }
         g.Poner(Cubo(0, 3.7, 0, 0.59, 0.07, 0.59, hierro));
         g.HipRoof(0.65f, 0.65f, 3.74f, 0.23f, hierro);
@@ -43,7 +43,7 @@ public static partial class KuvraLowPoly
     public static Node Clothesline(Node parent, Vector3 pos, float yaw, Color[] colors)
     {
         Color poste = Rgb(0.39, 0.46, 0.48), soga = Rgb(0.72, 0.68, 0.55), broche = Rgb(0.76, 0.55, 0.30);
-        var g = new Geometry { Surface = LISO };
+        var g = new Geometry { Surface = Superficie.Liso };
         g.Poner(Par(s =>
         [
             Tubo(8, 1.3 * s, 0, 0, 1.3 * s, 1.92, 0, 0.045, poste),
@@ -89,10 +89,10 @@ public static partial class KuvraLowPoly
             Color madera = Rgb(0.57, 0.42, 0.27);
             g.Poner(
             [
-                Sup(MADERA),
+                Sup(Superficie.Madera),
                 .. Serie(4, i => [Cubo(0, 0.55, 0.15 * i - 0.23, 1.7, 0.085, 0.115, madera)]),
                 .. Serie(3, i => [Cubo(0, 0.8 + 0.17 * i, -0.29, 1.7, 0.12, 0.075, madera, gx: -8)]),
-                Sup(LISO),
+                Sup(Superficie.Liso),
                 .. Cada([-0.61, 0.61], x =>
                 [
                     Tubo(6, x, 0, -0.24, x, 0.56, -0.2, 0.035, Iron),

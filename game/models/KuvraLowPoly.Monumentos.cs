@@ -20,9 +20,9 @@ public static partial class KuvraLowPoly
         // White meshes: their materials give the colour.
         AgroPieza("Agua", raiz, Cached("LP_sing_fuente_agua", g =>
         {
-            g.Surface = LISO;
+            g.Surface = Superficie.Liso;
             SingDisco(g, 12, new(0f, 0.47f, 0f), 1.43f, 0f, Color.White);
-            g.Poner(Tambor(8, 1, 0.06, 0.525, 0.525, Color.White, 22.5, TAPA));
+            g.Poner(Tambor(8, 1, 0.06, 0.525, 0.525, Color.White, 22.5, Cara.Arriba));
         }), false, agua);
         AgroPieza("Espuma", raiz, Cached("LP_sing_fuente_espuma", ArmarEspuma), false, espuma);
 
@@ -53,7 +53,7 @@ public static partial class KuvraLowPoly
     {
         const float FUERA = 1.66f, DENTRO = 1.42f, BORDE = 0.66f, AGUA = 0.44f;
         Color piedra = Rgb(0.85, 0.83, 0.80), oscura = Rgb(0.66, 0.64, 0.60);
-        g.Surface = ROCA;
+        g.Surface = Superficie.Roca;
         for (int k = 0; k < 12; k++)
         {
             Color color = (k & 1) == 0 ? piedra : oscura;
@@ -65,9 +65,9 @@ public static partial class KuvraLowPoly
         g.Poner(
         [
             Tambor(8, 0.44, 0.44, 0.2, 0.2, oscura, 22.5),
-            Tambor(8, 0.86, 0.16, 0.65, 0.65, piedra, 22.5, TAPA | PISO),
-            Tambor(6, 1.02, 0.24, 0.12, 0.07, oscura, 30, TAPA),
-            Sup(LISO),
+            Tambor(8, 0.86, 0.16, 0.65, 0.65, piedra, 22.5, Cara.Tapas),
+            Tambor(6, 1.02, 0.24, 0.12, 0.07, oscura, 30, Cara.Arriba),
+            Sup(Superficie.Liso),
             .. Serie(4, k => [Cubo(1.5, 0.72, 0, 0.22, 0.16, 0.26, BRONCE).Girada(Turn.Yaw(90f * k + 45f))]),
             .. Serie(4, k => [Cubo(1.3, 0.7, 0, 0.18, 0.09, 0.09, BRONCE * 0.8f).Girada(Turn.Yaw(90f * k + 45f))]),
         ]);
@@ -77,7 +77,7 @@ public static partial class KuvraLowPoly
 
     static void ArmarEspuma(Geometry g)
     {
-        g.Poner(Sup(LISO), Tubo(4, 0, 1.21, 0, 0, 1.51, 0, 0.08, Color.White, 0.05));
+        g.Poner(Sup(Superficie.Liso), Tubo(4, 0, 1.21, 0, 0, 1.51, 0, 0.08, Color.White, 0.05));
         for (int k = 0; k < 4; k++)
         {
             Vector3 c = Turn.Yaw(90f * k).Apply(new(0f, 0f, 0.15f)) + new Vector3(0f, 1.46f, 0f), t = Turn.Euler(25f, 90f * k, 0f).Apply(new(0f, 0.09f, 0f));
@@ -96,12 +96,12 @@ public static partial class KuvraLowPoly
         if (figura == null || pedestal == null || placa == null)
         {
             pedestal = Cached("LP_sing_estatua_pedestal", g => g.Poner(
-                Sup(ROCA),
+                Sup(Superficie.Roca),
                 Cubo(0, 0.07, 0, 1.5, 0.14, 1.5, oscura),
                 Cubo(0, 0.46, 0, 1.34, 0.64, 1.34, piedra),
                 Cubo(0, 0.84, 0, 1.5, 0.12, 1.5, oscura),
                 Cubo(0, 0.5, -0.72, 0.82, 0.5, 0.06, oscura)));
-            placa = Cached("LP_sing_estatua_placa", g => g.Poner(Sup(LISO), Cubo(0, 0, 0, 0.7, 0.4, 0.06, BRONCE)));
+            placa = Cached("LP_sing_estatua_placa", g => g.Poner(Sup(Superficie.Liso), Cubo(0, 0, 0, 0.7, 0.4, 0.06, BRONCE)));
             figura = Cached("LP_sing_estatua_fig_" + clave, g => SingFiguraEstatua(g, clave, BRONCE, Rgb(0.46, 0.34, 0.17), piedra, oscura));
         }
         AgroPieza("Pedestal", raiz, Vector3.Zero, pedestal);
@@ -117,7 +117,7 @@ public static partial class KuvraLowPoly
     public static void SingFiguraEstatua(Geometry g, int clave, Color bronce, Color bronceOsc, Color piedra, Color piedraOsc)
     {
         Color b = bronce, d = bronceOsc;
-        g.Surface = clave == 6 ? ROCA : LISO;
+        g.Surface = clave == 6 ? Superficie.Roca : Superficie.Liso;
         g.Poner(clave switch
         {
             1 =>   // standard-bearer
@@ -171,7 +171,7 @@ public static partial class KuvraLowPoly
                 Copa(3, 4, -0.04, 2.34, 0.04, 0.28, 0.24, 0.28, piedra),
                 Cubo(0.62, 1.02, -0.3, 0.32, 0.24, 0.32, piedraOsc, 8, 55),
                 Cubo(-0.58, 0.99, 0.34, 0.28, 0.2, 0.28, piedraOsc, -6, -12, 5),
-                Sup(LISO), Cubo(-0.02, 2.6, 0, 0.3, 0.04, 0.2, b, gy: 40),
+                Sup(Superficie.Liso), Cubo(-0.02, 2.6, 0, 0.3, 0.04, 0.2, b, gy: 40),
             ],
             _ =>   // gentleman in a top hat, waving
             [

@@ -55,7 +55,7 @@ public static partial class KuvraLowPoly
             color *= (0.96f + 0.06f * Calc.Sin(1.7f * i + 2.1f * j + mitad)) * (0.86f + 0.22f * luz);
             color = Color.Lerp(color, BRUMA_LADERA, 0.38f * Calc.Clamp01((i - 6) / 6f));
 
-            g.Surface = llano < 0.72f ? AGRESTE : PASTO;
+            g.Surface = llano < 0.72f ? Superficie.Agreste : Superficie.Pasto;
             g.Tri(a, b, c, color);
         }
     }
@@ -137,7 +137,7 @@ public static partial class KuvraLowPoly
         Vector3[] v = terreno.Positions;
         int[] t = terreno.Triangles;
         var azar = new LocalRandom(seed ^ 0x1145);
-        g.Surface = AGRESTE;
+        g.Surface = Superficie.Agreste;
         for (int i = 0; i < INTENTOS; i++)
         {
             Vector2 rumbo = RumboCuadrado(azar, out _);

@@ -18,12 +18,12 @@ public static partial class KuvraLowPoly
 
         Place("TorsoCabeza", root, Vector3.Zero, Cached(clave, g => ArmarTorso(g, shirt, skin, pantalon, pelo, id % 4)));
         Mesh pierna = Cached(clave + "_pierna", g => g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Tubo(6, 0, 0, 0, 0, -0.22, 0, 0.075, pantalon, 0.065),
             Tubo(6, 0, -0.21, 0, 0, -0.38, 0.01, 0.065, pantalon * 0.95f, 0.052),
             Copa(0, 7, 0, -0.41, 0.045, 0.072, 0.055, 0.115, Iron * 0.65f)));
         Mesh brazo = Cached(clave + "_brazo", g => g.Poner(
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Tubo(7, 0, 0, 0, 0.018, -0.17, 0, 0.075, shirt, 0.061),
             Tubo(6, 0.018, -0.17, 0, 0.025, -0.33, 0.04, 0.052, skin, 0.04),
             Copa(0, 6, 0.025, -0.365, 0.045, 0.05, 0.06, 0.045, skin)));
@@ -44,7 +44,7 @@ public static partial class KuvraLowPoly
         Color clara = Color.Lerp(remera, Color.White, 0.3f), paja = Rgb(0.71, 0.59, 0.36);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Copa(0, 8, 0, 0.67, 0, 0.225, 0.25, 0.135, remera),
             .. Par(s => [Tubo(5, 0.08 * s, 0.86, 0.095, 0, 0.78, 0.145, 0.022, clara)]),
             Cubo(0, 0.67, 0.136, 0.018, 0.23, 0.014, clara),

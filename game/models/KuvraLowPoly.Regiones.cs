@@ -56,7 +56,7 @@ public static partial class KuvraLowPoly
                     c = source.Colors[t[i]];
                     c = new(Color.ToDisplay(c.R), Color.ToDisplay(c.G), Color.ToDisplay(c.B), c.A);
                 }
-                g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? LISO : ROCA;
+                g.Surface = c.R > CLARO && c.G > CLARO && c.B > CLARO ? Superficie.Liso : Superficie.Roca;
                 g.Tri(v[t[i]], v[t[i + 1]], v[t[i + 2]], c);
             }
     });

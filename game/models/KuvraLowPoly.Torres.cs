@@ -31,7 +31,7 @@ public static partial class KuvraLowPoly
         float h = pisos * PISO_EDIFICIO;
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 0.18, 0, 5.15, 0.36, 5.15, Trim * 0.8f),
             Cubo(0, h + 0.15, 0, 5.2, 0.3, 5.2, Iron),
             Cubo(0.5, h + 0.67, -0.5, 2, 1, 2, Rgb(0.59, 0.63, 0.63)),
@@ -54,7 +54,7 @@ public static partial class KuvraLowPoly
         Color tinte = variante == 2 ? Rgb(0.38, 0.56, 0.57) : Rgb(0.34, 0.51, 0.63), cielo = Rgb(0.71, 0.78, 0.8);
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Cuatro(k => Serie(pisos, j => Serie(6, i =>
             {
                 float n = 0.045f * Calc.Sin(0.8f * j + 1.7f * i + k);
@@ -80,12 +80,12 @@ public static partial class KuvraLowPoly
             double a = PISO_OBRA * i;
             return
             [
-                Sup(YESO),
+                Sup(Superficie.Yeso),
                 Cubo(0, a + 0.13, 0, 4.9, 0.26, 4.9, hormigon),
                 .. i == pisos ? [] : Cada([-2.1, 0, 2.1], x => Par(s =>
                 [
                     Cubo(x, a + 1.35, 2.1 * s, 0.28, 2.5, 0.28, hormigon),
-                    .. i < pisos - 1 ? (Trozo[])[] : [Sup(LISO), Tubo(4, x, a + 2.5, 2.1 * s, x, a + 3.1, 2.1 * s, 0.025, Rgb(0.40, 0.34, 0.26)), Sup(YESO)],
+                    .. i < pisos - 1 ? (Trozo[])[] : [Sup(Superficie.Liso), Tubo(4, x, a + 2.5, 2.1 * s, x, a + 3.1, 2.1 * s, 0.025, Rgb(0.40, 0.34, 0.26)), Sup(Superficie.Yeso)],
                 ])),
                 .. i > 1 ? (Trozo[])[] : [Cubo(-1.9, a + 0.85, 0, 0.22, 1.45, 4, ladrillo)],
                 .. i > 0 ? (Trozo[])[] : [Cubo(0.8, 0.62, -2.15, 2.3, 0.98, 0.2, ladrillo)],
@@ -96,10 +96,10 @@ public static partial class KuvraLowPoly
             double a = PISO_OBRA * i;
             return
             [
-                Sup(LISO),
+                Sup(Superficie.Liso),
                 .. Par(s => [Tubo(6, 2.48 * s, a, 2.65, 2.48 * s, a + 2.5, 2.65, 0.035, Iron)]),
                 Tubo(6, -2.48, a, 2.65, 2.48, a + 2.5, 2.65, 0.028, Iron),
-                Sup(MADERA),
+                Sup(Superficie.Madera),
                 Cubo(0, a + 0.45, 2.58, 4.9, 0.1, 0.45, Rgb(0.66, 0.49, 0.31)),
             ];
         }));
@@ -107,7 +107,7 @@ public static partial class KuvraLowPoly
         double tope = PISO_OBRA * pisos + 2;
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             .. Serie(5, j => [Cubo(0.35, 0.17 + 0.18 * j, 0.9, 1.45, 0.16, 0.85, ladrillo)]),
             // crane
             .. Cada([-1.7, -1.25], x => [Tubo(6, x, 0, -1.6, x, tope, -1.6, 0.045, amarillo)]),
@@ -132,7 +132,7 @@ public static partial class KuvraLowPoly
     public static void HotelDetails(Node parent, float height) => Place("HOTEL", parent, Vector3.Zero, Cached($"LP_hotel_cartel_doble_{height}", g =>
     {
         Color tabla = Rgb(0.61, 0.23, 0.19), neon = Rgb(1, 0.18, 0.61);
-        g.Poner(Sup(LISO), Cubo(0, height + 1.2, 1.55, 4.3, 1.2, 0.2, tabla), Sup(LETRERO));
+        g.Poner(Sup(Superficie.Liso), Cubo(0, height + 1.2, 1.55, 4.3, 1.2, 0.2, tabla), Sup(Superficie.Letrero));
         for (int i = 0; i < HOTEL.Length; i++)
             foreach (Vector4 t in HOTEL[i])
                 for (int cara = -1; cara <= 1; cara += 2)
@@ -143,7 +143,7 @@ public static partial class KuvraLowPoly
                 }
         g.Poner(
         [
-            Sup(LISO),
+            Sup(Superficie.Liso),
             Cubo(0, 2.5, 2.85, 3.7, 0.22, 1.25, tabla),
             .. Par(s => [Tubo(6, 1.65 * s, 0, 3.25, 1.65 * s, 2.4, 3.25, 0.07, Trim)]),
             .. Serie(7, i => [Cubo(0.48 * i - 1.45, 2.36, 3.41, 0.1, 0.1, 0.05, Rgb(1, 0.88, 0.48))]),

@@ -32,7 +32,7 @@ public static partial class KuvraLowPoly
         // Down the side from the gunwale: the stripe's lower edge, then the water.
         Vector3[] raya = Bajar(_ => 0.17f), agua = Bajar(p => p.Y - 0.05f);
 
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         Banda(BORDA, raya, franja);
         Banda(raya, agua, costado);
         Banda(agua, QUILLA, fondo);
@@ -40,9 +40,9 @@ public static partial class KuvraLowPoly
         Espejo(raya[0], agua[0], costado);
         Espejo(agua[0], QUILLA[0], fondo);
         for (int i = 0; i < 4; i++) Espejo(QUILLA[i], QUILLA[i + 1], fondo);
-        g.Surface = MADERA;
+        g.Surface = Superficie.Madera;
         for (int i = 0; i < 4; i++) g.Quad(M(BORDA[i]), M(BORDA[i + 1]), BORDA[i + 1], BORDA[i], cubierta);
-        g.Surface = LISO;
+        g.Surface = Superficie.Liso;
         for (int i = 0; i < 4; i++)
         {
             Vector3 a = BORDA[i] + new Vector3(0f, 0.06f, 0f), b = BORDA[i + 1] + new Vector3(0f, 0.06f, 0f);

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -112,7 +111,7 @@ public static partial class GeneradorPueblo
             [
                 Cubo(0, 1.2, -0.85, 2, 2, 4.8, pintura),
                 Cubo(0, 1.12, 2.35, 1.94, 1.85, 1.7, Color.Lerp(pintura, Color.White, 0.16f)),
-                Sup(CHAPA), Cubo(0, 2.25, -0.85, 2.06, 0.1, 4.7, Rgb(0.8, 0.81, 0.84)), Sup(LISO),
+                Sup(Celda.Chapa), Cubo(0, 2.25, -0.85, 2.06, 0.1, 4.7, Rgb(0.8, 0.81, 0.84)), Sup(Celda.Lisa),
                 .. Par(s => [Cubo(1.01 * s, 1.28, -1.32, 0.04, 0.3, 3.85, franja)]),
                 Cubo(0, 1.28, -3.27, 2, 0.3, 0.04, franja),
                 Cubo(0.99, 1.05, 1.15, 0.05, 1.6, 0.9, acOscuro),

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -37,13 +36,13 @@ public static partial class GeneradorPueblo
         void Pintar(string nombre, Mesh malla, Material mat, bool sombra) => PiezaBloques(nombre, raiz, Vector3.Zero, Vector3.Zero, malla, mat, sombra);
     }
 
-    public static Mesh MallaCajaCamionChapa() => MallaBloques("cajaCamion_t5", b => b.Poner(Sup(CHAPA), Cubo(0, 0.95, -1.6, 2.4, 1.1, 5, Rgb(0.8, 0.81, 0.84)), Sup(LISO)));
+    public static Mesh MallaCajaCamionChapa() => MallaBloques("cajaCamion_t5", b => b.Poner(Sup(Celda.Chapa), Cubo(0, 0.95, -1.6, 2.4, 1.1, 5, Rgb(0.8, 0.81, 0.84)), Sup(Celda.Lisa)));
 
     public static Mesh MallaCajaCamionMadera() => MallaBloques("cajaCamion_t3", b =>
     {
         Color tabla = Rgb(0.63, 0.45, 0.28), cajon = Rgb(0.76, 0.6, 0.38);
         b.Poner(
-            Sup(TABLAS),
+            Sup(Celda.Tablas),
             Cubo(0, 0.55, -1.6, 2.4, 0.3, 5, Rgb(0.4, 0.3, 0.2)),
             Cubo(1.14, 1.3, -1.6, 0.12, 1.2, 5, tabla),
             Cubo(-1.14, 1.3, -1.6, 0.12, 1.2, 5, tabla),
@@ -51,7 +50,7 @@ public static partial class GeneradorPueblo
             Cubo(0, 1.3, -4.04, 2.16, 1.2, 0.12, tabla),
             Cubo(0.42, 1.12, -2.65, 0.85, 0.85, 0.85, cajon, gy: 18),
             Cubo(-0.4, 1.08, -0.8, 0.75, 0.75, 0.75, cajon, gy: -11),
-            Sup(LISO));
+            Sup(Celda.Lisa));
     });
 
     public static Mesh MallaVidriosCamion() => MallaBloques("vidriosCamion", b => b.Poner(

@@ -55,7 +55,7 @@ public static partial class GeneradorPueblo
 
     static Mesh MallaLineas()
     {
-        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.LISO };
+        var g = new KuvraLowPoly.Geometry { Surface = Superficie.Liso };
         g.Poner(LineasRectas());
         g.Ring(new(0f, 0.082f, 0f), 1.65f, 0.09f, CAL, 32);
         for (int s = -1; s <= 1; s += 2) g.Ring(new(5.65f * s, 0.082f, 0f), 0.065f, 0.1f, CAL, 12);
@@ -67,7 +67,7 @@ public static partial class GeneradorPueblo
     {
         const double ALTO = 1.75;
         Color red = Rgb(0.71, 0.75, 0.69);
-        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.LISO };
+        var g = new KuvraLowPoly.Geometry { Surface = Superficie.Liso };
         g.Poner(
         [
             .. Par(s => [Tubo(8, 0, 0, 1.6 * s, 0, ALTO, 1.6 * s, 0.055, CAL), Tubo(6, 0, ALTO, 1.6 * s, fondo, 0, 1.6 * s, 0.035, CAL)]),

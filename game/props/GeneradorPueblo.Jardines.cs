@@ -80,7 +80,7 @@ public static partial class GeneradorPueblo
         bool florece = Perfil != P_INDUSTRIAL;
         ref Mesh? malla = ref mallasFlor[(((florece ? 3 : 0) + i) * 11 + altura) * 4 + tono];
         if (malla.Alive()) return malla;
-        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.LISO };
+        var g = new KuvraLowPoly.Geometry { Surface = Superficie.Liso };
         ArmarFlor(g, i, altura * 0.025f + 0.24f, florece ? FLORES_JARDIN[tono] : null, tono == 2 ? 5 : 7);
         return malla = g.Finish("Flor");
     }

@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -23,7 +22,7 @@ public static partial class GeneradorPueblo
             Color metal = Rgb(0.58, 0.63, 0.66), oscuro = Rgb(0.28, 0.31, 0.34), papel = Rgb(0.97, 0.96, 0.92);
             Quaternion tapa = Giro(14, 22.5, 0);
             b.Poner(
-                Sup(CHAPA), Prisma(8, V(0, 0, 0), 0.76, 0.26, 0.26, metal), Sup(LISO),
+                Sup(Celda.Chapa), Prisma(8, V(0, 0, 0), 0.76, 0.26, 0.26, metal), Sup(Celda.Lisa),
                 Prisma(8, V(0, 0.02, 0), ZOCALO - 0.02, 0.285, 0.285, oscuro),
                 Prisma(8, V(0, 0.36, 0), 0.05, 0.275, 0.275, oscuro),
                 Prisma(8, V(0, 0.68, 0), 0.06, 0.285, 0.285, oscuro),
@@ -45,7 +44,7 @@ public static partial class GeneradorPueblo
             Color negro = Rgb(0.15, 0.15, 0.17), rojoOsc = Rgb(0.62, 0.13, 0.12), rojo = Rgb(0.85, 0.2, 0.18), crema = Rgb(0.96, 0.93, 0.85);
             b.Poner(
             [
-                Sup(HORMIGON), Cubo(0, ZOCALO / 2, 0, 0.62, ZOCALO, 0.62, uHormigon), Sup(LISO),
+                Sup(Celda.Hormigon), Cubo(0, ZOCALO / 2, 0, 0.62, ZOCALO, 0.62, uHormigon), Sup(Celda.Lisa),
                 Cubo(0, 0.1, 0, 0.54, 0.08, 0.54, negro),
                 .. Par(sz => Par(sx => [Cubo(-0.21 * sx, 0.15, -0.21 * sz, 0.07, 0.04, 0.07, negro)])),
                 Prisma(8, V(0, 0.14, 0), 0.08, 0.27, 0.24, rojoOsc),
@@ -81,7 +80,7 @@ public static partial class GeneradorPueblo
             Quaternion haciaAfuera = Giro(-90, 0, 0);
             b.Poner(
             [
-                Sup(HORMIGON), Cubo(0, ZOCALO / 2, 0, 0.5, ZOCALO, 0.5, uHormigon), Sup(LISO),
+                Sup(Celda.Hormigon), Cubo(0, ZOCALO / 2, 0, 0.5, ZOCALO, 0.5, uHormigon), Sup(Celda.Lisa),
                 Prisma(6, V(0, 0.06, 0), 0.08, 0.24, 0.22, oscuro, 30),
                 .. Serie(4, i => [EnRueda(45 + 90 * i, 0.19, 0.15, V(0.06, 0.04, 0.06), oscuro)]),
                 Prisma(8, V(0, 0.14, 0), 0.56, 0.17, 0.16, rojo),
@@ -119,7 +118,7 @@ public static partial class GeneradorPueblo
             Color azul = Rgb(0.2, 0.45, 0.75), amarillo = Rgb(0.85, 0.75, 0.25), negro = Rgb(0.15, 0.15, 0.17);
             b.Poner(
             [
-                Sup(HORMIGON), Cubo(0, ZOCALO / 2, 0, 0.34, ZOCALO, 0.34, uHormigon), Sup(LISO),
+                Sup(Celda.Hormigon), Cubo(0, ZOCALO / 2, 0, 0.34, ZOCALO, 0.34, uHormigon), Sup(Celda.Lisa),
                 Cubo(0, 0.12, 0, 0.24, 0.08, 0.24, grisOsc),
                 .. Par(sz => Par(sx => [Cubo(-0.08 * sx, 0.17, -0.08 * sz, 0.05, 0.03, 0.05, grisOsc)])),
                 Cubo(0, 1.34, 0, 0.12, 2.44, 0.12, gris),
@@ -149,7 +148,7 @@ public static partial class GeneradorPueblo
             Color barro = Rgb(0.8, 0.45, 0.32), claro = Rgb(0.9, 0.58, 0.42), tierra = Rgb(0.32, 0.22, 0.16);
             b.Poner(
             [
-                Sup(LADRILLOS), Prisma(8, V(0, 0, 0), 0.5, 0.29, 0.32, barro), Sup(LISO),
+                Sup(Celda.Ladrillos), Prisma(8, V(0, 0, 0), 0.5, 0.29, 0.32, barro), Sup(Celda.Lisa),
                 Prisma(8, V(0, 0.5, 0), 0.14, 0.35, 0.35, claro),
                 .. Serie(3, i => [EnRueda(30 + 120 * i, 0.33, 0.26, V(0.05, 0.44, 0.1), claro)]),
                 Prisma(8, V(0, 0.63, 0), 0.05, 0.3, 0.3, tierra),

@@ -59,7 +59,7 @@ public static partial class GeneradorPueblo
             Cubo(0, 0.72, 0, 1.5, 0.26, 1.5, piedra * 0.96f));
         g.Frustum(new(0f, 0.85f, 0f), 1.02f, alto, 0.53f, piedra);
         g.Frustum(new(0f, 0.85f + alto, 0f), 0.53f, 1.1f, 0f, piedra);
-        g.Poner(Sup(KuvraLowPoly.LISO), Cubo(0, 1.32, 0.515, 0.35, 0.32, 0.025, Rgb(0.37, 0.32, 0.24)));
+        g.Poner(Sup(Superficie.Liso), Cubo(0, 1.32, 0.515, 0.35, 0.32, 0.025, Rgb(0.37, 0.32, 0.24)));
         return g.Finish("LP_obelisco_piedra");
     }
 

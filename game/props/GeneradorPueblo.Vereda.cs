@@ -1,4 +1,3 @@
-using static Kuvra.AtlasVoxel;
 using static Kuvra.Trozo;
 
 namespace Kuvra;
@@ -29,7 +28,7 @@ public static partial class GeneradorPueblo
         b.Poner(
         [
             Cubo(0, 0.27, 0, 0.76, 0.48, 0.76, Rgb(0.36, 0.26, 0.16)),
-            Sup(TABLAS),
+            Sup(Celda.Tablas),
             .. Par(sz => Par(sx => [Cubo(-0.4 * sx, 0.31, -0.4 * sz, 0.08, 0.62, 0.08, poste)])),
             .. Cada([0.12, 0.31, 0.5], y =>
             [
@@ -38,7 +37,7 @@ public static partial class GeneradorPueblo
                 Cubo(0.41, y, 0, 0.05, 0.13, 0.86, liston),
                 Cubo(-0.41, y, 0, 0.05, 0.13, 0.86, liston),
             ]),
-            Sup(LISO),
+            Sup(Celda.Lisa),
             // Nine fruits in three rows, each a little out of line.
             .. Serie(9, i =>
             {
@@ -60,9 +59,9 @@ public static partial class GeneradorPueblo
             Color metal = Rgb(0.4, 0.42, 0.48), marco = Rgb(0.22, 0.23, 0.26);
             b.Poner(
             [
-                Sup(HORMIGON), .. Par(s => [Cubo(1.5 * s, 0.09, 0, 0.46, 0.18, 0.46, uHormigon)]), Sup(LISO),
+                Sup(Celda.Hormigon), .. Par(s => [Cubo(1.5 * s, 0.09, 0, 0.46, 0.18, 0.46, uHormigon)]), Sup(Celda.Lisa),
                 .. Par(s => [Cubo(1.5 * s, 1.09, 0, 0.14, 2, 0.14, metal)]),
-                Sup(CHAPA), Cubo(0, 2.7, 0, 4.1, 1.8, 0.12, marco), Sup(LISO),
+                Sup(Celda.Chapa), Cubo(0, 2.7, 0, 4.1, 1.8, 0.12, marco), Sup(Celda.Lisa),
                 .. Par(s => [Palo(1.5 * s, 1.9, 0.08, 0.3 * s, 3.45, 0.34, 0.08, metal), Palo(1.5 * s, 3.45, 0.08, 0.3 * s, 1.9, 0.34, 0.08, metal)]),
                 Cubo(0, 1.76, -0.26, 4.2, 0.08, 0.34, metal),
                 Cubo(0, 2.02, -0.42, 4.2, 0.05, 0.05, metal),

@@ -6,7 +6,7 @@ namespace Kuvra;
 /// </summary>
 public sealed partial class TallerSkinsRig : Behaviour
 {
-    const float PISO = 1.3f;                              // metres that the storm stands above the garage's floor
+    const float SOBRE_EL_PISO = 1.3f;                     // metres that the storm stands above the garage's floor
 
     // Turntable, degrees and degrees per second
     const float YAW_INICIAL = 180f, VEL_LIBRE = 22f, POR_PIXEL = -0.35f, VUELVE = 3f;
@@ -29,7 +29,7 @@ public sealed partial class TallerSkinsRig : Behaviour
         tornado = m.tornado;
         if (tornado.Alive())
         {
-            Node.Position = tornado.Node.Position - new Vector3(0f, PISO, 0f);
+            Node.Position = tornado.Node.Position - new Vector3(0f, SOBRE_EL_PISO, 0f);
             if (!rotGuardada) (rotPrev, rotGuardada) = (tornado.Node.Rotation, true);
             tornado.Achicar();
         }
@@ -61,7 +61,7 @@ public sealed partial class TallerSkinsRig : Behaviour
     {
         if (tornado.Alive())
         {
-            Vector3 lugar = tornado.Node.Position - new Vector3(0f, PISO, 0f);
+            Vector3 lugar = tornado.Node.Position - new Vector3(0f, SOBRE_EL_PISO, 0f);
             if (Vector3.DistanceSquared(lugar, Node.Position) > 1e-10f) Node.Position = lugar;
         }
         ActualizarGiro(dt);

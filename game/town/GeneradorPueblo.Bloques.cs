@@ -23,7 +23,7 @@ public static partial class GeneradorPueblo
         int tile;
 
         /// <param name="i">A cell of <see cref="AtlasVoxel"/>.</param>
-        public void Tile(int i) => tile = Calc.Clamp(i, 0, 15);
+        public void Tile(Celda celda) => tile = Calc.Clamp((int)celda, 0, 15);
         public void TileOff() => tile = 0;
 
         public void QuadCrudo(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color ca, Color cb, Color cc, Color cd)

@@ -117,7 +117,7 @@ public static partial class GeneradorPueblo
         {
             if (EnCruce(t, width / 2f + 0.4f)) continue;
             float t2 = t + PASO_HUELLA;
-            g.Surface = KuvraLowPoly.AGRESTE;
+            g.Surface = Superficie.Agreste;
             for (int lado = -1; lado <= 1; lado += 2)
             {
                 float dentro = lado * (width / 2f - 0.24f);
@@ -135,7 +135,7 @@ public static partial class GeneradorPueblo
             {
                 float lado = r.NextFloat() < 0.5f ? -1f : 1f, lejos = width * 0.28f + width * 0.23f * r.NextFloat(), tam = 0.07f + 0.12f * r.NextFloat();
                 Color piedra = new Color(0.49f, 0.43f, 0.36f) + new Color(0.27f, 0.22f, 0.15f, 0f) * r.NextFloat();
-                g.Surface = KuvraLowPoly.ROCA;
+                g.Surface = Superficie.Roca;
                 g.Crown(P(t, lado * lejos, 0.06f), new(tam, 0.65f * tam, 0.8f * tam), piedra, r.Next(1000), 5, false);
             }
         }

@@ -112,7 +112,7 @@ public static partial class GeneradorPueblo
         {
             Color clara = KuvraLowPoly.ColorRocaDeNivel(Campania.actual), oscura = (clara * 0.58f).WithAlpha(1f), media = Color.Lerp(clara, oscura, 0.45f);
             Color pasto = KuvraLowPoly.ColorPastoDeNivel(Campania.actual);
-            var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.AGRESTE };
+            var g = new KuvraLowPoly.Geometry { Surface = Superficie.Agreste };
 
             // Three steps with their dark lips, and a shoulder on either side
             Caja(0f, (H - 1f) / 2f, 39.4f, w0, H + 1f, 13.2f, clara);
@@ -137,7 +137,7 @@ public static partial class GeneradorPueblo
             Piedra(6, 5, w0 / 2f + 3.8f, 0.4f, 17f, 3.4f, 1.8f, 3f, oscura);
 
             // Grass on top. The stream runs over the first piece, which therefore lies a little deeper.
-            g.Surface = KuvraLowPoly.PASTO;
+            g.Surface = Superficie.Pasto;
             Caja(0f, H - 0.03f, 39.8f, 0.96f * w0, 0.26f, 12.4f, pasto);
             Caja(0f, H - 0.03f, 54f, 6.6f, 0.2f, 16.6f, pasto);
             Caja(-w0 / 2f - 1.6f, 0.82f * H + 0.12f, 40.4f, 3.6f, 0.22f, 10.8f, pasto, new(0f, -12f, 0f));

@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // The lake of a coast town with beach, promenade, reeds and docks. Everything follows from the seed, nothing is drawn.
@@ -239,7 +237,7 @@ public static partial class GeneradorPueblo
     static void ArmarMuelle(Bloques b)
     {
         Color clara = new(0.68f, 0.5f, 0.34f), oscura = new(0.55f, 0.4f, 0.27f);
-        b.Tile(TABLAS);
+        b.Tile(Celda.Tablas);
         b.Caja(new(0f, 0.5f, 0f), new(9f, 0.16f, 2.6f), clara);
         b.TileOff();
         for (int lado = 1; lado >= -1; lado -= 2) b.Caja(new(0f, 0.38f, 0.9f * lado), new(8.6f, 0.1f, 0.14f), oscura);

@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // Traffic lights and street lamps, with the light that one sees in the air.
@@ -36,7 +34,7 @@ public static partial class GeneradorPueblo
 
     static void EstructuraSemaforo(Bloques b)
     {
-        b.Tile(HORMIGON);
+        b.Tile(Celda.Hormigon);
         b.Caja(new(0f, 0.09f, 0f), new(0.44f, 0.18f, 0.44f), uHormigon);               // footing
         b.TileOff();
         b.Caja(new(0f, 0.21f, 0f), new(0.36f, 0.08f, 0.36f), SEM_OSCURO);              // base plate
@@ -102,7 +100,7 @@ public static partial class GeneradorPueblo
     {
         const float SEN = 0.766044f, COS = 0.642788f;   // the arm leans 50 degrees from the vertical
         Vector3 tope = new(0f, 6.1f, 0f), visera = calleEnX ? new(0.4f, 0.06f, 0.88f) : new(0.88f, 0.06f, 0.4f);
-        b.Tile(HORMIGON);
+        b.Tile(Celda.Hormigon);
         b.Caja(new(0f, 0.11f, 0f), new(0.52f, 0.22f, 0.52f), uHormigon);
         b.TileOff();
         b.Caja(new(0f, 0.25f, 0f), new(0.40f, 0.06f, 0.40f), POSTE_OSCURO);

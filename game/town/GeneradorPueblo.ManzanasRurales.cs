@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // Industry, fields, farms and the blocks by the water. Positions are metres from the middle of the block.
@@ -138,7 +136,7 @@ public static partial class GeneradorPueblo
                 float corrida = i == 2 ? 0f : 0.06f * i;
                 var p = new Vector3(corrida + (j - (2 - i) / 2f) * 1.18f, 0.38f + 0.76f * i, 0f);
                 var giro = new Vector3(0f, ((variante + 3 * i + j) % 5 - 2) * 3.5f, 0f);
-                b.Tile(PERSIANA);   // its fine rows pass for straw
+                b.Tile(Celda.Persiana);   // its fine rows pass for straw
                 b.Caja(p, giro, new Vector3(1.1f, 0.75f, 0.85f), paja);
                 b.TileOff();
                 b.Caja(p, giro, new Vector3(1.12f, 0.1f, 0.87f), atadura);

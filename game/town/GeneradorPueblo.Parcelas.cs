@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // Plots, fences, groups of animals and free places.
@@ -41,7 +39,7 @@ public static partial class GeneradorPueblo
         Mesh malla = MallaBloques("urban_lindero_v1_" + rural, b =>
         {
             Color c = rural ? new(0.62f, 0.49f, 0.35f) : new(0.78f, 0.76f, 0.68f);
-            b.Tile(rural ? TABLAS : SILLARES);
+            b.Tile(rural ? Celda.Tablas : Celda.Sillares);
             for (int lado = -1; lado <= 1; lado += 2)
             {
                 b.Caja(new(3.4f * lado, 0.29f, 3.65f), new(0.16f, 0.58f, 6.5f), c);

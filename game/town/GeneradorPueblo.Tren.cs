@@ -1,5 +1,3 @@
-using static Kuvra.AtlasVoxel;
-
 namespace Kuvra;
 
 // The ring on which the train runs, high above the river, and the planes above it.
@@ -87,7 +85,7 @@ public static partial class GeneradorPueblo
             {
                 var c = new Cuerda(i, n, P);
                 for (int j = 1; j >= -1; j -= 2) b.Caja(c.Medio + 0.85f * j * c.Lateral, c.Giro, new(0.16f, 0.16f, c.Largo), RIEL);
-                b.Tile(TABLAS);
+                b.Tile(Celda.Tablas);
                 for (int j = -1; j <= 1; j += 2) Pasarela(b, c, c.Medio + 2.05f * j * c.Lateral);
                 b.TileOff();
             }

@@ -36,7 +36,7 @@ public static partial class GeneradorPueblo
     static void ArmarSectorViaducto(KuvraLowPoly.Geometry g, int sector, float P)
     {
         int n = ArcosVia(), durmiente = 0;
-        g.Surface = KuvraLowPoly.MADERA;
+        g.Surface = Superficie.Madera;
         for (int i = 0; i < n; i++)
         {
             var c = new Cuerda(i, n, P);

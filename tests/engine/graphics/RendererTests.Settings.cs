@@ -17,7 +17,7 @@ public sealed partial class RendererTests
     }
 
     /// <summary>One sheet that faces the eye, of one surface.</summary>
-    static Mesh Sheet(int surface)
+    static Mesh Sheet(Superficie surface)
     {
         var g = new KuvraLowPoly.Geometry { Surface = surface };
         g.Quad(new(-2f, -2f, 0f), new(-2f, 2f, 0f), new(2f, 2f, 0f), new(2f, -2f, 0f), Color.White);
@@ -48,14 +48,14 @@ public sealed partial class RendererTests
         var drawer = new Node("sheet").Add<MeshDrawer>();
 
         // The left and the right side of a sheet whose picture changes in the middle.
-        (Vector3 left, Vector3 right) Seen(int surface)
+        (Vector3 left, Vector3 right) Seen(Superficie surface)
         {
             drawer.With(Sheet(surface), town);
             using SKBitmap picture = renderer.Capture();
             Vector3 At(int x) => picture.GetPixel(x, 150) is var c ? new(Color.ToLinear(c.Red / 255f), Color.ToLinear(c.Green / 255f), Color.ToLinear(c.Blue / 255f)) : default;
             return (At(60), At(240));
         }
-        int[] surfaces = [7, 8, 0];
+        Superficie[] surfaces = [Superficie.Pasto, Superficie.Agreste, Superficie.Yeso];
         var plain = surfaces.Select(Seen).ToArray();
         (string map, float gain)[] maps = [("_GrassMap", 2f), ("_EarthMap", 2f), ("_BaseMap", 1f)];
         for (int i = 0; i < 3; i++) town.SetTexture(maps[i].map, Halves(maps[i].map, i));
@@ -66,13 +66,13 @@ public sealed partial class RendererTests
             {
                 // x grows to the right, and the picture starts again at 0: white there, the dark half on the left.
                 float dark = channel == i ? 0f : 1f, bright = channel == i ? maps[i].gain : 1f;
-                if (surfaces[i] == 0) Assert.True(MathF.Min(left[channel], right[channel]) < dark * 0.22f + 0.01f, $"surface 0: {left} {right}");
+                if (surfaces[i] == Superficie.Yeso) Assert.True(MathF.Min(left[channel], right[channel]) < dark * 0.22f + 0.01f, $"surface 0: {left} {right}");
                 else Assert.True(MathF.Abs(left[channel] - dark * plain[i].left[channel]) < 0.03f && MathF.Abs(right[channel] - bright * plain[i].right[channel]) < 0.05f,
                     $"surface {surfaces[i]}: {left} {right}, without a picture {plain[i]}");
             }
         }
         town.SetTexture("_GrassMap", null);
-        Assert.True(Vector3.Distance(Seen(7).left, plain[0].left) < 0.02f, "a lawn without a pattern takes the picture of the walls");
+        Assert.True(Vector3.Distance(Seen(Superficie.Pasto).left, plain[0].left) < 0.02f, "a lawn without a pattern takes the picture of the walls");
     }
 
     /// <summary>Roofs are sheets that face the sun, without an underside: they must throw a shadow all the same.</summary>

@@ -119,24 +119,24 @@ public class FactoryTests
     [Fact]
     public void Glass_and_metal_are_found_by_their_colour()
     {
-        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.MADERA };
+        var g = new KuvraLowPoly.Geometry { Surface = Superficie.Madera };
         g.Tri(new(1f, 2f, 3f), new(1f, 3f, 3f), new(2f, 2f, 3f), KuvraLowPoly.Glass * 0.5f);
         Assert.Equal(9f, g.surfaces[0].X);
         Assert.Equal(new Vector2(0.42f, 0.84f), g.uv[0]);   // still laid out as wood
-        Assert.Equal(10, g.SuperficieDe(KuvraLowPoly.Iron * 1.5f));
-        Assert.Equal(1, g.SuperficieDe(KuvraLowPoly.Glass * 0.1f));
-        g.Surface = KuvraLowPoly.LUZ;
-        Assert.Equal(5, g.SuperficieDe(KuvraLowPoly.Glass));
+        Assert.Equal(Superficie.Metal, g.SuperficieDe(KuvraLowPoly.Iron * 1.5f));
+        Assert.Equal(Superficie.Madera, g.SuperficieDe(KuvraLowPoly.Glass * 0.1f));
+        g.Surface = Superficie.Luz;
+        Assert.Equal(Superficie.Luz, g.SuperficieDe(KuvraLowPoly.Glass));
     }
 
     [Theory]
     //           surface, normal along, u, v of the point (1, 2, 3)
-    [InlineData(0, 'z', 0.55f, 1.10f)]
-    [InlineData(0, 'x', 1.65f, 1.10f)]
-    [InlineData(0, 'y', 0.55f, 1.65f)]
-    [InlineData(3, 'y', 0.12f, 0.36f)]
-    [InlineData(8, 'y', 0.22f, 0.66f)]
-    public void Patterns_lie_flat_on_every_face_at_the_size_of_their_surface(int surface, char normal, float u, float v)
+    [InlineData(Superficie.Yeso, 'z', 0.55f, 1.10f)]
+    [InlineData(Superficie.Yeso, 'x', 1.65f, 1.10f)]
+    [InlineData(Superficie.Yeso, 'y', 0.55f, 1.65f)]
+    [InlineData(Superficie.Roca, 'y', 0.12f, 0.36f)]
+    [InlineData(Superficie.Agreste, 'y', 0.22f, 0.66f)]
+    public void Patterns_lie_flat_on_every_face_at_the_size_of_their_surface(Superficie surface, char normal, float u, float v)
     {
         var g = new KuvraLowPoly.Geometry { Surface = surface };
         var (a, b) = normal switch { 'x' => (Vector3.UnitY, Vector3.UnitZ), 'y' => (Vector3.UnitZ, Vector3.UnitX), _ => (Vector3.UnitX, Vector3.UnitY) };
@@ -149,10 +149,10 @@ public class FactoryTests
     [InlineData(-1f)]
     public void A_contact_shadow_lies_before_the_wall_and_fades_downwards(float side)
     {
-        var g = new KuvraLowPoly.Geometry { Surface = KuvraLowPoly.ROCA };
-        g.FranjaContacto(new(0f, 3f, 0f), new(2f, 3f, 0f), new(0f, 0f, side * 5f), 0.5f, Color.White, KuvraLowPoly.YESO, 0f, 3f, 0.6f);
+        var g = new KuvraLowPoly.Geometry { Surface = Superficie.Roca };
+        g.FranjaContacto(new(0f, 3f, 0f), new(2f, 3f, 0f), new(0f, 0f, side * 5f), 0.5f, Color.White, Superficie.Yeso, 0f, 3f, 0.6f);
         Mesh strip = g.Finish("strip");
-        Assert.Equal((2, KuvraLowPoly.ROCA), (strip.TriangleCount, g.Surface));
+        Assert.Equal((2, Superficie.Roca), (strip.TriangleCount, g.Surface));
         for (int i = 0; i < 6; i++)
         {
             Vector3 p = strip.Positions[i];
@@ -161,8 +161,8 @@ public class FactoryTests
         }
         for (int i = 0; i < 6; i += 3)
             Assert.True(side * Vector3.Cross(strip.Positions[i + 1] - strip.Positions[i], strip.Positions[i + 2] - strip.Positions[i]).Z > 0f);
-        g.FranjaContacto(default, Vector3.UnitX, Vector3.UnitZ, 0f, Color.White, 0, 0f, 0f, 1f);
-        g.FranjaContacto(default, Vector3.UnitX, new(0f, 0f, 0.0009f), 1f, Color.White, 0, 0f, 0f, 1f);
+        g.FranjaContacto(default, Vector3.UnitX, Vector3.UnitZ, 0f, Color.White, Superficie.Yeso, 0f, 0f, 1f);
+        g.FranjaContacto(default, Vector3.UnitX, new(0f, 0f, 0.0009f), 1f, Color.White, Superficie.Yeso, 0f, 0f, 1f);
         Assert.Equal(6, g.v.Count);
     }
 
