@@ -57,12 +57,14 @@ public sealed class MallaRayo
     public void Empezar(Vector3 desde) => (ojo, vertices) = (desde, 0);
 
     /// <summary>One band through the points, with its width along the way times <paramref name="ancho"/>.</summary>
-    public void Trazar(ReadOnlySpan<Vector3> puntos, float ancho, Curve forma)
+    /// <param name="partes">The share of that width which is left at each point; none: all of it.</param>
+    public void Trazar(ReadOnlySpan<Vector3> puntos, float ancho, Curve forma, ReadOnlySpan<float> partes = default)
     {
         Vector3 antes = default;
         for (int i = 0; i < puntos.Length; i++)
         {
             Vector3 lado = Costado(puntos, i) * (ancho / 2f * forma.At(i / (puntos.Length - 1f)));
+            if (!partes.IsEmpty) lado *= partes[i];
             if (i > 0)
             {
                 Span<Vector3> v = Malla.Positions.AsSpan(vertices, 4);

@@ -9,6 +9,9 @@ public partial class Tornado
     const float POR_FUERA = ESQUINA - 1f;                 // the slabs turn: anything nearer than their corners is inside them
     const float RESPLANDOR = 7.5f;                        // width of rim and halo, times that of the arc
     const float LARGO_ARCO = 4.5f;                        // metres at least, at scale 1: a shorter one is a scribble
+    const float ARCO_DESDE = 0.66f, ARCO_HASTA = 0.92f;   // of the funnel's height, where one begins: under the eyes it would be a mouth
+    const float ARCO_APAGADO = 1.7f, ARCO_ENTERO = 2.2f;  // metres from an eye: nearer than the first nothing of an arc shows
+    const int LUGARES_ARCO = 8;                           // so many are tried for one that is clear of the face
 
     readonly record struct Electricidad(int Arcos, float Vuelta, float PausaMin, float PausaMax, float Grosor, int Ramas);
 
@@ -81,15 +84,48 @@ public partial class Tornado
 
     void NacerArco(int i, float vuelta)
     {
-        arcoTL[i] = Rng.Range(0.22f, 0.92f);
-        arcoAng[i] = Rng.Range(0f, Calc.TAU);
-        arcoTL2[i] = Calc.Clamp(arcoTL[i] + Rng.Range(-0.18f, 0.18f), 0.15f, 0.97f);
-        bool detras = Calc.Cos(arcoAng[i]) * camLocal.X + Calc.Sin(arcoAng[i]) * camLocal.Z < 0f;
-        if (detras) arcoAng[i] += Calc.PI;                // behind the funnel it would only be heard
+        float desde = Rng.Range(ARCO_DESDE, ARCO_HASTA), ang = Rng.Range(0f, Calc.TAU), sube = Rng.Range(-0.18f, 0.18f);
         float gira = vuelta * Rng.Range(0.35f, 0.9f);
-        arcoAng2[i] = arcoAng[i] + (Rng.Unit() < 0.5f ? -gira : gira);
+        if (Rng.Unit() < 0.5f) gira = -gira;
+        for (int intento = 0; intento < LUGARES_ARCO; intento++)
+        {
+            TenderArco(i, desde, ang, sube, gira);
+            if (!PasaPorLaCara(i)) break;
+            // Golden steps spread the tries evenly over the wall.
+            desde = ARCO_DESDE + (desde - ARCO_DESDE + (ARCO_HASTA - ARCO_DESDE) * ANGULO_AUREO / Calc.TAU) % (ARCO_HASTA - ARCO_DESDE);
+            ang += ANGULO_AUREO;
+        }
         arcoT[i] = Rng.Range(0.06f, 0.16f);
         if (nivel >= 4 && Rng.Chance(0.18f)) AudioKuvra.Zap(0.22f, Rng.Range(1.5f, 2.1f));
+    }
+
+    /// <summary>Fixes both ends of an arc, on the viewer's side and far enough apart.</summary>
+    void TenderArco(int i, float desde, float ang, float sube, float gira)
+    {
+        bool detras = Calc.Cos(ang) * camLocal.X + Calc.Sin(ang) * camLocal.Z < 0f;
+        float estira = MathF.Max(1f, LARGO_ARCO / new Vector2(EMB_ALTO * sube, Pared(EMB_ALTO * desde) * gira).Length());
+        arcoTL[i] = desde;
+        arcoAng[i] = detras ? ang + Calc.PI : ang;        // behind the funnel it would only be heard
+        arcoTL2[i] = Calc.Clamp(desde + estira * sube, 0.15f, 0.97f);
+        arcoAng2[i] = arcoAng[i] + Calc.Clamp(estira * gira, -Calc.PI / 2f, Calc.PI / 2f);
+    }
+
+    bool PasaPorLaCara(int i)
+    {
+        for (float b = 0f; b <= 1f; b += 0.25f)
+        {
+            Vector3 p = PuntoPared(Calc.Lerp(arcoTL[i], arcoTL2[i], b), Calc.Lerp(arcoAng[i], arcoAng2[i], b), serpMul, lagX, lagZ, POR_FUERA);
+            if (LejosDeLosOjos(p) < ARCO_ENTERO) return true;
+        }
+        return false;
+    }
+
+    /// <summary>What jitter, a fork or the sway still takes to the face thins out to nothing before it gets there.</summary>
+    void TrazarArco(MallaRayo malla, ReadOnlySpan<Vector3> puntos, float ancho, Curve forma)
+    {
+        Span<float> partes = stackalloc float[puntos.Length];
+        for (int j = 0; j < puntos.Length; j++) partes[j] = Calc.SmoothStep(ARCO_APAGADO, ARCO_ENTERO, LejosDeLosOjos(puntos[j]));
+        malla.Trazar(puntos, ancho, forma, partes);
     }
 
     public void ApagarArcos()
@@ -103,9 +139,6 @@ public partial class Tornado
     public void EscribirArco(int i, float serpMul, float lagX, float lagZ, float grosor)
     {
         float desde = arcoTL[i], ang = arcoAng[i], sube = arcoTL2[i] - desde, gira = arcoAng2[i] - ang;
-        float estira = MathF.Max(1f, LARGO_ARCO / new Vector2(EMB_ALTO * sube, Pared(EMB_ALTO * desde) * gira).Length());
-        sube = Calc.Clamp(desde + estira * sube, 0.15f, 0.97f) - desde;
-        gira = Calc.Clamp(estira * gira, -Calc.PI / 2f, Calc.PI / 2f);
         for (int j = 0; j < PUNTOS_ARCO; j++)
         {
             float b = j / (PUNTOS_ARCO - 1f), salto = 0.11f * Calc.Sin(Calc.PI * b);
@@ -116,7 +149,7 @@ public partial class Tornado
         float ancho = RESPLANDOR * grosor * Calc.Lerp(0.55f, 1.15f, desde);   // finer on the slim foot
         MallaRayo malla = arcoMesh![i];
         malla.Empezar(camLocal);
-        malla.Trazar(arcPts, ancho, HUSO);
+        TrazarArco(malla, arcPts, ancho, HUSO);
         for (int rama = 0; rama < ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1].Ramas; rama++)
         {
             int nudo = Rng.Range(2, 8);
@@ -124,7 +157,7 @@ public partial class Tornado
             float altura = desde + sube * b + Rng.Range(-0.14f, 0.14f), angulo = ang + gira * b + Rng.Range(-0.3f, 0.3f);
             Vector3 punta = PuntoPared(altura, angulo, serpMul, lagX, lagZ, POR_FUERA + 0.06f);
             Vector3 medio = (arcPts[nudo] + punta) / 2f + 0.15f * Rng.InBall();
-            malla.Trazar([arcPts[nudo], medio, punta], 0.6f * ancho, PUNTA);
+            TrazarArco(malla, [arcPts[nudo], medio, punta], 0.6f * ancho, PUNTA);
         }
         malla.Terminar();
     }

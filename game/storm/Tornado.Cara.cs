@@ -12,6 +12,7 @@ public partial class Tornado
     const float ACERCA_VEL = 8f, ALEJA_VEL = 0.3f;        // such shares per second
     const float CARA_LIBRE = 2f;                          // metres round the face that stay clear
     const float OJO_FRENTE = 1.75f, CEJA_FRENTE = 2.3f;   // metres before the face's plate
+    const float OJO_Y_CEJA = 0.3f;                        // metres over an eye's middle: that of eye and brow together
     static readonly Vector3 CONTORNO = new(1.118f, 1.1f, 1.22f);   // times the eye: a line of 10 cm all round
     const float FUERZA_DEBIL = 30f;
     const float ERUCTO_DURA = 0.45f, ERUCTO_CARA = 0.9f;  // seconds
@@ -85,6 +86,7 @@ public partial class Tornado
 
     // In the body's own space, found once a frame: where the face looks, level; its middle; the way from there to the viewer.
     Vector3 frente, centroCara, alEspectador;
+    Vector3 centroIzq, centroDer;                         // of each eye with its brow
     float lejosEspectador;
     float cerca;                                          // how far the face has come to the viewer
 
@@ -95,6 +97,16 @@ public partial class Tornado
         Vector3 via = Camera.Main is { } ojo ? cuerpo.PointToLocal(ojo.Node.Position) - centroCara : frente;
         lejosEspectador = via.Length();
         alEspectador = via.Unit();
+        centroIzq = cuerpo.PointToLocal(cara.PointToWorld(new(-ojoSepX, OJO_Y_CEJA, OJO_FRENTE)));
+        centroDer = cuerpo.PointToLocal(cara.PointToWorld(new(ojoSepX, OJO_Y_CEJA, OJO_FRENTE)));
+    }
+
+    /// <summary>How far from the nearer eye the viewer sees a place in the body's space, in metres of the face.</summary>
+    float LejosDeLosOjos(Vector3 p)
+    {
+        Vector3 espectador = centroCara + lejosEspectador * alEspectador, via = (p - espectador).Unit();
+        float Lejos(Vector3 ojo) => Vector3.Cross(ojo - espectador, via).Length();
+        return MathF.Min(Lejos(centroIzq), Lejos(centroDer)) / (cara.Alive() ? cara.LocalScale.X : 1f);
     }
 
     /// <summary>

@@ -94,6 +94,36 @@ public class ALaVistaTests
         Assert.All(gente, n => Assert.InRange(n.Position.Y - suelo, -0.001f, 0.095f));   // a dog hops
     }
 
+    // ── the storm's own face ────────────────────────────────────────────────
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Arcs_show_on_the_storm_and_leave_its_eyes_free(int nivel)
+    {
+        var partida = new PartidaDePrueba(nivel, pueblo: 9);
+        Tornado t = partida.Tornado;
+        t.activo = false;
+        partida.Avanzar(3f);
+        int tramos = 0, vistos = 0;
+        for (int cuadro = 0; cuadro < 300; cuadro++)
+        {
+            partida.Sanar();
+            partida.Avanzar(PartidaDePrueba.DT);
+            Vector3 camara = Camera.Main!.Node.Position;
+            foreach (Node arco in t.arcos!.Where(a => a.Active))
+                foreach (Vector3[] tramo in arco.Get<MeshDrawer>()!.Mesh!.Positions.Chunk(4).Take(10))   // without the forks
+                {
+                    tramos++;
+                    if (Vector3.Distance(tramo[0], tramo[1]) < 0.05f) continue;
+                    vistos++;
+                    Vector3 via = (arco.PointToWorld(tramo[0]) - camara).Unit();
+                    foreach (Node ojo in (Node[])[t.ojoIzq!, t.ojoDer!])
+                        Assert.True(Vector3.Cross(ojo.Position - camara, via).Length() > 1.1f * t.escalaActual * t.cara!.LocalScale.X, $"over {ojo.Name}");
+                }
+        }
+        Assert.True(vistos > 0.8f * tramos, $"{vistos} of {tramos} pieces show");
+    }
+
     // ── an enemy between the camera and the player ──────────────────────────
     [Theory]
     //          player's level  enemy's size  metres before him  degrees that it leans
