@@ -7,6 +7,7 @@ namespace Kuvra;
 public sealed partial class CuerpoTormenta
 {
     const float PIE = 0.35f;                                   // height of the lowest slab
+    const float OJOS_Y = 3.9f;                                 // and of the eyes
     const float RADIO_PIE = 0.45f, RADIO_SUBE = 0.342f;        // the funnel's radius there, and per metre of height
     const float TORSION = 15f;                                 // degrees from slab to slab
     const float ANGULO_DORADO = 2.399f;                        // radians from one scrap of wind to the next
@@ -135,7 +136,7 @@ public sealed partial class CuerpoTormenta
     /// <param name="enojo">Degrees by which the brows fall towards the nose.</param>
     public void Cara(Color blanco, Color pupila, Material ceja, Vector3 tamCeja, float enojo)
     {
-        ojos = new Node("Ojos", visual, new(0f, 3.9f, 0f));
+        ojos = new Node("Ojos", visual, new(0f, OJOS_Y, 0f));
         careta = Fabrica.CaretaRival(ojos);
         Material matOjo = Propio(Fabrica.Unlit(blanco)), matPupila = Propio(Fabrica.Unlit(pupila));
         for (int i = 0; i < 2; i++)

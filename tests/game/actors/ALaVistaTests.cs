@@ -159,6 +159,8 @@ public class ALaVistaTests
                 p.Y += BentWorld.Drop(p.X, p.Z);
                 Assert.DoesNotContain(macizas, laja => Vector3.Abs(laja.PointToLocal(p)) is { X: < 0.5f, Y: < 0.5f, Z: < 0.5f });
             }
+        if (macizas.All(laja => laja.LocalPosition.Y < 3f)) Assert.True(cuerpo.ojos.LocalScale.X < 0.01f, "its eyes float in the veil");
         Assert.Equal(cuerpo.conos, Macizas(-6f * escala));       // behind him it is whole again
+        Assert.Equal(Vector3.One, cuerpo.ojos.LocalScale);
     }
 }
