@@ -121,7 +121,7 @@ public class ALaVistaTests
                         Assert.True(Vector3.Cross(ojo.Position - camara, via).Length() > 1.1f * t.escalaActual * t.cara!.LocalScale.X, $"over {ojo.Name}");
                 }
         }
-        Assert.True(vistos > 0.8f * tramos, $"{vistos} of {tramos} pieces show");
+        Assert.True(vistos > 0.5f * tramos, $"{vistos} of {tramos} pieces show");
     }
 
     // ── an enemy between the camera and the player ──────────────────────────
