@@ -40,12 +40,12 @@ public static class RutaPueblo
         tGrilla = Clock.Now;
         origen = n * CELDA / 2f;
         Array.Clear(ocupada);
-        List<Vector4> bloqueos = GeneradorPueblo.BloqueosPeaton;
+        List<RectSuelo> bloqueos = GeneradorPueblo.BloqueosPeaton;
         for (int k = 0; k < bloqueos.Count; k++)
         {
-            Vector4 r = bloqueos[k];   // xmin, zmin, xmax, zmax
-            int x0 = Math.Max(0, Celda(r.X - HOLGURA)), x1 = Math.Min(n - 1, Celda(r.Z + HOLGURA));
-            int z0 = Math.Max(0, Celda(r.Y - HOLGURA)), z1 = Math.Min(n - 1, Celda(r.W + HOLGURA));
+            RectSuelo r = bloqueos[k];
+            int x0 = Math.Max(0, Celda(r.XMin - HOLGURA)), x1 = Math.Min(n - 1, Celda(r.XMax + HOLGURA));
+            int z0 = Math.Max(0, Celda(r.ZMin - HOLGURA)), z1 = Math.Min(n - 1, Celda(r.ZMax + HOLGURA));
             for (int z = z0; z <= z1; z++)
                 for (int x = x0; x <= x1; x++) ocupada[x + z * n] = true;
         }

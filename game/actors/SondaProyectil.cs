@@ -57,12 +57,12 @@ public sealed class SondaProyectil : Behaviour
 
     static bool DaEnUnEdificio(Vector3 pos)
     {
-        List<Vector4> edificios = GeneradorPueblo.Obstructores;   // x, z, top, radius
+        List<Obstructor> edificios = GeneradorPueblo.Obstructores;
         for (int i = 0; i < edificios.Count; i++)
         {
-            Vector4 e = edificios[i];
-            float x = pos.X - e.X, z = pos.Z - e.Y;
-            if (pos.Y <= e.Z && x * x + z * z < e.W * e.W) return true;
+            Obstructor e = edificios[i];
+            float x = pos.X - e.X, z = pos.Z - e.Z;
+            if (pos.Y <= e.Tope && x * x + z * z < e.Radio * e.Radio) return true;
         }
         return false;
     }

@@ -24,17 +24,17 @@ public static partial class GeneradorPueblo
 
         for (int i = 0, puestos = 0; i < BloqueosPeaton.Count && puestos < ARBUSTOS_MAX; i += 3)
         {
-            Vector4 r = BloqueosPeaton[i];
-            int h = HashFlor(r.W + 1.7f * r.X, 9.1f, i);
+            RectSuelo r = BloqueosPeaton[i];
+            int h = HashFlor(r.ZMax + 1.7f * r.XMin, 9.1f, i);
             if (!EsCantero(r) || h % 3 != 0) continue;
-            float x = r.X - 0.6f + (r.Z - r.X + 1.2f) * 0.25f * (h % 5), z = (h & 1) != 0 ? r.W + 0.7f : r.Y - 0.7f;
+            float x = r.XMin - 0.6f + (r.Ancho + 1.2f) * 0.25f * (h % 5), z = (h & 1) != 0 ? r.ZMax + 0.7f : r.ZMin - 0.7f;
             if (!Sembrable(x, z)) continue;
             ArbustoCards(mundo, new(x, 0f, z), h % 4 * 0.12f + 0.8f, h);
             puestos++;
         }
     }
 
-    static bool EsCantero(Vector4 r) => r.Z - r.X is >= CANTERO_MIN and <= CANTERO_MAX && r.W - r.Y is >= CANTERO_MIN and <= CANTERO_MAX;
+    static bool EsCantero(RectSuelo r) => r.Ancho is >= CANTERO_MIN and <= CANTERO_MAX && r.Fondo is >= CANTERO_MIN and <= CANTERO_MAX;
     static bool Sembrable(float x, float z) => MathF.Abs(x) <= MITAD - 2f && MathF.Abs(z) <= MITAD - 2f && !EsAguaEnMundo(x, z);
 
     /// <summary>Along a path half a metre around everything that stands in the way.</summary>
@@ -43,18 +43,18 @@ public static partial class GeneradorPueblo
         int plantadas = 0;
         for (int indice = 0; indice < BloqueosPeaton.Count; indice++)
         {
-            Vector4 r = BloqueosPeaton[indice];
+            RectSuelo r = BloqueosPeaton[indice];
             if (!EsCantero(r)) continue;
-            float w = r.Z - r.X, d = r.W - r.Y;
+            float w = r.Ancho, d = r.Fondo;
             int n = Calc.Clamp(Calc.Round(0.55f * (w + d)), 3, 9);
             for (int i = 0; i < n; i++)
             {
-                int o = HashFlor(r.X + r.Y, 3.7f * i, indice);
+                int o = HashFlor(r.XMin + r.ZMin, 3.7f * i, indice);
                 float m = 2f * (w + d) * (o % 7 * 0.1f + i) / n;
-                var (x, z) = m < w ? (r.X + m, r.Y - 0.5f)
-                    : m < w + d ? (r.Z + 0.5f, r.Y + m - w)
-                    : m < 2f * w + d ? (r.Z - (m - w - d), r.W + 0.5f)
-                    : (r.X - 0.5f, r.W - (m - 2f * w - d));
+                var (x, z) = m < w ? (r.XMin + m, r.ZMin - 0.5f)
+                    : m < w + d ? (r.XMax + 0.5f, r.ZMin + m - w)
+                    : m < 2f * w + d ? (r.XMax - (m - w - d), r.ZMax + 0.5f)
+                    : (r.XMin - 0.5f, r.ZMax - (m - 2f * w - d));
                 if (!Sembrable(x, z)) continue;
                 if ((o & 3) != 0) Flor(b, x, z, o / 4, -1); else Arbusto(b, x, z, o / 4);
                 plantadas++;

@@ -127,8 +127,8 @@ public static partial class GeneradorPueblo
         static long ClaveCelda(int gx, int gz) => (long)(gx + 1000) << 20 | (uint)(gz + 1000);
     }
 
-    // ── what stands there already: x and z from, x and z to ─────────────────
-    static readonly List<Vector4> ocupSolido = [], ocupAlero = [];
+    // ── what stands there already ───────────────────────────────────────────
+    static readonly List<RectSuelo> ocupSolido = [], ocupAlero = [];
 
     public static void EmpezarManzanaPlantilla()
     {
@@ -145,23 +145,23 @@ public static partial class GeneradorPueblo
     public static void OcuparKiosco(float sx, float sz, float rotY) => Ocupar(new(-1.77f, -1.38f, 1.61f, 2f), sx, sz, rotY);
     public static void OcuparGaraje(float sx, float sz, float rotY) => Ocupar(new(-1.43f, -1.32f, 1.43f, 2.52f), sx, sz, rotY);
 
-    static void Ocupar(Vector4 caja, float sx, float sz, float rotY)
+    static void Ocupar(RectSuelo caja, float sx, float sz, float rotY)
     {
         OcuparCaja(ocupSolido, caja, sx, sz, rotY);
         OcuparCaja(ocupAlero, caja, sx, sz, rotY);
     }
 
-    static void OcuparCaja(List<Vector4> lista, Vector4 c, float sx, float sz, float rotY)
+    static void OcuparCaja(List<RectSuelo> lista, RectSuelo c, float sx, float sz, float rotY)
     {
-        for (int n = Calc.Round(Calc.Repeat(rotY, 360f) / 90f) % 4; n > 0; n--) c = new(c.Y, -c.Z, c.W, -c.X);
-        lista.Add(c + new Vector4(sx, sz, sx, sz));
+        for (int n = Calc.Round(Calc.Repeat(rotY, 360f) / 90f) % 4; n > 0; n--) c = c.GiradoUnCuarto();
+        lista.Add(c.Movido(sx, sz));
     }
 
-    static bool Pisada(List<Vector4> lista, float x, float z, float r)
+    static bool Pisada(List<RectSuelo> lista, float x, float z, float r)
     {
-        foreach (Vector4 c in lista)
+        foreach (RectSuelo c in lista)
         {
-            float dx = MathF.Max(MathF.Max(c.X - x, 0f), x - c.Z), dz = MathF.Max(MathF.Max(c.Y - z, 0f), z - c.W);
+            float dx = MathF.Max(MathF.Max(c.XMin - x, 0f), x - c.XMax), dz = MathF.Max(MathF.Max(c.ZMin - z, 0f), z - c.ZMax);
             if (dx * dx + dz * dz < r * r) return true;
         }
         return false;
@@ -322,7 +322,7 @@ public static partial class GeneradorPueblo
     static float RadioLibreCentro()
     {
         float libre = 99f;
-        foreach (Vector4 c in ocupSolido) libre = MathF.Min(libre, MathF.Max(MathF.Max(MathF.Max(c.X, -c.Z), MathF.Max(c.Y, -c.W)), 0f));
+        foreach (RectSuelo c in ocupSolido) libre = MathF.Min(libre, MathF.Max(MathF.Max(MathF.Max(c.XMin, -c.XMax), MathF.Max(c.ZMin, -c.ZMax)), 0f));
         return libre - 0.75f;
     }
 

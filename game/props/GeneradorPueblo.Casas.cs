@@ -44,7 +44,7 @@ public static partial class GeneradorPueblo
         if (!KuvraLowPoly.Activo) { EdificioDeBloques(padre, pos, alto, semilla, idxColor); return; }
         Node edificio = KuvraLowPoly.Building(padre, pos, semilla, alto, false);
         Bounds caja = edificio.Get<MeshDrawer>()!.WorldBounds;
-        Obstruir(edificio, new(caja.Center.X, caja.Center.Z, caja.Max.Y + 1f, MathF.Max(caja.Extents.X, caja.Extents.Z) + 0.6f));
+        Obstruir(edificio, Obstructor.De(caja));
     }
 
     // ── the residential block ───────────────────────────────────────────────

@@ -38,7 +38,7 @@ public static partial class GeneradorPueblo
     }
 
     /// <summary>Both lists grow together: the owner of an obstacle stands at the same place.</summary>
-    static void Obstruir(Node estructura, Vector4 obstaculo)
+    static void Obstruir(Node estructura, Obstructor obstaculo)
     {
         Obstructores.Add(obstaculo);
         ObstructorDuenio.Add(estructura.Get<Succionable>()!);

@@ -126,8 +126,8 @@ public static partial class GeneradorPueblo
     {
         for (int i = 0; i < BloqueosPeaton.Count; i++)
         {
-            Vector4 b = BloqueosPeaton[i];   // x and z from, x and z to
-            if (x > b.X - margen && x < b.Z + margen && z > b.Y - margen && z < b.W + margen) return true;
+            RectSuelo b = BloqueosPeaton[i];
+            if (x > b.XMin - margen && x < b.XMax + margen && z > b.ZMin - margen && z < b.ZMax + margen) return true;
         }
         return false;
     }

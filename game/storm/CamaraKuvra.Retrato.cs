@@ -52,13 +52,13 @@ public sealed partial class CamaraKuvra
         const float BAJO_LOS_OJOS = 3.4f, MEDIA_CARA = 3f, EMPINADA = 0.6f;
         Vector3 pie = t.Node.Position;
         float sube = 0f;
-        foreach (Vector4 torre in GeneradorPueblo.Obstructores)   // x, z, height, radius
+        foreach (Obstructor torre in GeneradorPueblo.Obstructores)
         {
-            Vector3 via = new(torre.X - pie.X, 0f, torre.Y - pie.Z);
-            float adelante = Vector3.Dot(via, rumbo), alLado = (via - adelante * rumbo).Length() - torre.W;
-            if (adelante <= torre.W || adelante > lejos + torre.W) continue;
+            Vector3 via = new(torre.X - pie.X, 0f, torre.Z - pie.Z);
+            float adelante = Vector3.Dot(via, rumbo), alLado = (via - adelante * rumbo).Length() - torre.Radio;
+            if (adelante <= torre.Radio || adelante > lejos + torre.Radio) continue;
             float tapa = 1f - Calc.SmoothStep(MEDIA_CARA, 2f * MEDIA_CARA, alLado / t.escalaActual);
-            float techo = torre.Z - BentWorld.Drop(torre.X, torre.Y) - pie.Y;
+            float techo = torre.Tope - BentWorld.Drop(torre.X, torre.Z) - pie.Y;
             sube = MathF.Max(sube, tapa * (techo - BAJO_LOS_OJOS * t.escalaActual) / adelante);
         }
         return MathF.Min(sube, EMPINADA);

@@ -151,10 +151,10 @@ public sealed partial class CamaraKuvra
             var torres = GeneradorPueblo.Obstructores;
             for (int i = 0; i < torres.Count; i++)
             {
-                Vector4 o = torres[i];
-                float lejos = Vector2.Distance(new(o.X, o.Y), q) - o.W;
+                Obstructor o = torres[i];
+                float lejos = Vector2.Distance(new(o.X, o.Z), q) - o.Radio;
                 if (lejos > alcance) continue;
-                float c = Calc.Clamp01((o.Z - (t.Pie.Y + 1.6f * t.E)) / (5.65f * t.E)) * (1f - Calc.Clamp01(lejos / alcance));
+                float c = Calc.Clamp01((o.Tope - (t.Pie.Y + 1.6f * t.E)) / (5.65f * t.E)) * (1f - Calc.Clamp01(lejos / alcance));
                 suma += c;
                 mayor = MathF.Max(mayor, c);
             }
@@ -179,11 +179,11 @@ public sealed partial class CamaraKuvra
             var torres = GeneradorPueblo.Obstructores;
             for (int i = 0; i < torres.Count; i++)
             {
-                Vector4 o = torres[i];
-                Vector2 centro = new(o.X, o.Y);
+                Obstructor o = torres[i];
+                Vector2 centro = new(o.X, o.Z);
                 float s = Vector2.Dot(centro - desde, d) / largo2;
-                if (s < 0.05f || s > 1.02f || Vector2.DistanceSquared(desde + d * s, centro) > (o.W + 2.5f) * (o.W + 2.5f)) continue;
-                float falta = (o.Z + 1.6f - t.Mira.Y * s) / MathF.Max(1f - s, 0.15f) - (t.Pie.Y + t.Alto);
+                if (s < 0.05f || s > 1.02f || Vector2.DistanceSquared(desde + d * s, centro) > (o.Radio + 2.5f) * (o.Radio + 2.5f)) continue;
+                float falta = (o.Tope + 1.6f - t.Mira.Y * s) / MathF.Max(1f - s, 0.15f) - (t.Pie.Y + t.Alto);
                 if (falta > subida) subida = MathF.Min(falta, tope);
             }
         }
@@ -288,9 +288,9 @@ public sealed partial class CamaraKuvra
     /// </summary>
     static float EntradaTorre(int i, Vector2 desde, Vector2 d, float largo2, float miraY, float posY, float margenR, float margenTecho)
     {
-        Vector4 o = GeneradorPueblo.Obstructores[i];
-        Vector2 f = desde - new Vector2(o.X, o.Y);
-        float r = o.W + 1.4f + margenR, b = Vector2.Dot(f, d), c = f.LengthSquared() - r * r;
+        Obstructor o = GeneradorPueblo.Obstructores[i];
+        Vector2 f = desde - new Vector2(o.X, o.Z);
+        float r = o.Radio + 1.4f + margenR, b = Vector2.Dot(f, d), c = f.LengthSquared() - r * r;
         if (largo2 < 1e-8f) return 2f;
         float raiz = b * b - largo2 * c;
         if (raiz < 0f) return 2f;
@@ -298,7 +298,7 @@ public sealed partial class CamaraKuvra
         float entra = (-b - raiz) / largo2, sale = (-b + raiz) / largo2;
         if (sale < 0f || entra > 1f) return 2f;
         float t = MathF.Max(entra, 0f);
-        return miraY + (posY - miraY) * MathF.Min(t, 1f) <= o.Z + 0.9f + margenTecho ? t : 2f;
+        return miraY + (posY - miraY) * MathF.Min(t, 1f) <= o.Tope + 0.9f + margenTecho ? t : 2f;
     }
 
     /// <summary>Share of the way from the aim out to the camera at which the funnel is left behind.</summary>
@@ -386,10 +386,10 @@ public sealed partial class CamaraKuvra
         var torres = GeneradorPueblo.Obstructores;
         for (int i = 0; i < torres.Count; i++)
         {
-            Vector4 o = torres[i];
-            float radio = o.W + margen;
-            if (p.Y > o.Z + 0.9f || Calc.FlatDistanceSquared(p, new(o.X, 0f, o.Y)) >= radio * radio) continue;
-            Vector3 afuera = Afuera(p, new(o.X, 0f, o.Y), pie, out float d);
+            Obstructor o = torres[i];
+            float radio = o.Radio + margen;
+            if (p.Y > o.Tope + 0.9f || Calc.FlatDistanceSquared(p, o.Pie) >= radio * radio) continue;
+            Vector3 afuera = Afuera(p, o.Pie, pie, out float d);
             float empuje = radio - d;
             p += afuera * (empuje > suaveHasta ? empuje : empuje * k);
         }

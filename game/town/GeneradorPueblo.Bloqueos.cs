@@ -9,8 +9,8 @@ public static partial class GeneradorPueblo
     // What is large enough to stand in somebody's way, metres
     const float ALTO_BLOQUEO = 2.2f, LADO_BLOQUEO = 1.6f, LADO_MAXIMO = 60f, HOLGURA = 0.3f;
 
-    /// <summary>Rectangles (xmin, zmin, xmax, zmax) with their owners in a parallel list; the first ones are fixed and have none.</summary>
-    public static readonly List<Vector4> BloqueosPeaton = [];
+    /// <summary>The owners stand in a parallel list; the first ones are fixed and have none.</summary>
+    public static readonly List<RectSuelo> BloqueosPeaton = [];
     public static readonly List<Succionable?> bloqueosDuenio = [];
     public static int bloqueosFijos;
     public static int frameMantenimiento = -1;
@@ -34,7 +34,7 @@ public static partial class GeneradorPueblo
             Agregar(new(caja.Min.X + HOLGURA, caja.Min.Z + HOLGURA, caja.Max.X - HOLGURA, caja.Max.Z - HOLGURA), s);
         }
 
-        static void Agregar(Vector4 r, Succionable? duenio)
+        static void Agregar(RectSuelo r, Succionable? duenio)
         {
             BloqueosPeaton.Add(r);
             bloqueosDuenio.Add(duenio);
@@ -102,8 +102,7 @@ public static partial class GeneradorPueblo
         }
         for (int i = 0; i < BloqueosPeaton.Count; i++)
         {
-            Vector4 r = BloqueosPeaton[i];
-            float x0 = r.X - radio, z0 = r.Y - radio, x1 = r.Z + radio, z1 = r.W + radio;
+            var (x0, z0, x1, z1) = BloqueosPeaton[i].Crecido(radio);
             if (pos.X < x0 || pos.X > x1 || pos.Z < z0 || pos.Z > z1) continue;
 
             float oeste = pos.X - x0, este = x1 - pos.X, sur = pos.Z - z0, norte = z1 - pos.Z;

@@ -20,8 +20,10 @@ public static partial class GeneradorPueblo
     /// <summary>What no storm takes and nothing may stand on; exact names.</summary>
     static readonly string[] LUGARES_FIJOS = ["CanchaTenis", "Cancha", "Tobogan", "Hamaca", "Calesita", "Obelisco"];
 
-    /// <summary>What stands in the town: x, z, half sides. Gathered once, before the first object is added.</summary>
-    static readonly List<Vector4> ocupadosSuelo = [];
+    readonly record struct Ocupado(float X, float Z, float MedioX, float MedioZ);
+
+    /// <summary>What stands in the town. Gathered once, before the first object is added.</summary>
+    static readonly List<Ocupado> ocupadosSuelo = [];
 
     static void MirarQueHay(Node mundo)
     {
@@ -91,8 +93,8 @@ public static partial class GeneradorPueblo
 
     static bool Entra(Vector3 p, float medio)
     {
-        foreach (Vector4 o in ocupadosSuelo)
-            if (MathF.Abs(p.X - o.X) < medio + o.Z && MathF.Abs(p.Z - o.Y) < medio + o.W) return false;
+        foreach (Ocupado o in ocupadosSuelo)
+            if (MathF.Abs(p.X - o.X) < medio + o.MedioX && MathF.Abs(p.Z - o.Z) < medio + o.MedioZ) return false;
         return true;
     }
 

@@ -17,7 +17,7 @@ public static partial class GeneradorPueblo
         ed.LocalPosition += new Vector3(sx - centro.X, 0f, sz - centro.Z);
 
         if (Obstructores.Count == 0 || !CajaEnMundo(ed, true, out caja)) return;
-        Obstructores[^1] = new(caja.Center.X, caja.Center.Z, caja.Max.Y + 1f, MathF.Max(caja.Extents.X, caja.Extents.Z) + 0.6f);
+        Obstructores[^1] = Obstructor.De(caja);
     }
 
     /// <summary>Passages and courtyard between the four buildings of a block.</summary>

@@ -40,7 +40,7 @@ public static partial class GeneradorPueblo
         int n = Math.Min(Obstructores.Count, ObstructorDuenio.Count);
         var enSuDuenio = new Vector3[n];
         for (int i = 0; i < n; i++)
-            if (ObstructorDuenio[i].Alive()) enSuDuenio[i] = ObstructorDuenio[i].Node.PointToLocal(new(Obstructores[i].X, 0f, Obstructores[i].Y));
+            if (ObstructorDuenio[i].Alive()) enSuDuenio[i] = ObstructorDuenio[i].Node.PointToLocal(Obstructores[i].Pie);
 
         Desalinear(raiz);
 
@@ -48,7 +48,7 @@ public static partial class GeneradorPueblo
         {
             if (!ObstructorDuenio[i].Alive()) continue;
             Vector3 p = ObstructorDuenio[i].Node.PointToWorld(enSuDuenio[i]);
-            Obstructores[i] = Obstructores[i] with { X = p.X, Y = p.Z };
+            Obstructores[i] = Obstructores[i] with { X = p.X, Z = p.Z };
         }
     }
 

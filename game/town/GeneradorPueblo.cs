@@ -49,8 +49,8 @@ public static partial class GeneradorPueblo
     public static readonly List<Vector3> ocupadosAgua = [];
     public static int contBotes;
 
-    /// <summary>What hides the storm from the camera: x, z, height of the top, radius. The owners stand in a parallel list.</summary>
-    public static readonly List<Vector4> Obstructores = [];
+    /// <summary>What hides the storm from the camera. The owners stand in a parallel list.</summary>
+    public static readonly List<Obstructor> Obstructores = [];
     public static readonly List<Succionable> ObstructorDuenio = [];
 
     public static Succionable? BotinActual;

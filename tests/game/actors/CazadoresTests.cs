@@ -93,7 +93,7 @@ public class CazadoresTests
     }
 
     // ── ways ────────────────────────────────────────────────────────────────
-    static void Bloquear(params Vector4[] muros)
+    static void Bloquear(params RectSuelo[] muros)
     {
         GeneradorPueblo.MITAD = 30f;
         GeneradorPueblo.BloqueosPeaton.Clear();
@@ -104,7 +104,7 @@ public class CazadoresTests
     [Fact]
     public void A_way_leads_round_a_wall_and_through_nothing()
     {
-        Bloquear(new Vector4(-20f, -2f, 20f, 2f));
+        Bloquear(new RectSuelo(-20f, -2f, 20f, 2f));
         Vector3 a = new(0f, 0f, -12f), b = new(0f, 0f, 12f);
         Assert.False(RutaPueblo.Despejado(a, b));
         var ruta = new List<Vector3>();

@@ -152,7 +152,7 @@ public class ModelosTests
         G.Granero(parque, new(3f, 0f, 0f), 0f, 1);
         G.Edificio(parque, new(4f, 0f, 0f), 12f);
         Assert.Equal(G.Obstructores.Count, G.ObstructorDuenio.Count);
-        Assert.Equal([12f, 12.35f + 2.5f, 7f], G.Obstructores.Skip(antes).Take(3).Select(o => o.Z));
+        Assert.Equal([12f, 12.35f + 2.5f, 7f], G.Obstructores.Skip(antes).Take(3).Select(o => o.Tope));
         for (int i = 0; i < 4; i++)
             Assert.Equal(G.Obstructores[antes + i].X, G.ObstructorDuenio[antes + i].Node.Position.X, 0.6f);
         parque.DestroyNow();

@@ -23,14 +23,14 @@ public sealed class CamaraTests
     }
 
     /// <summary>Metres beside or over a building at which the line from the eye to the storm's face passes it. Below 0 it hides the face.</summary>
-    static float Clearance(Vector4 tower)
+    static float Clearance(Obstructor tower)
     {
         Vector3 face = storm.ojos!.Position, way = eye.Node.Position - face;
         float least = float.MaxValue;
         for (int i = 0; i <= 100; i++)
         {
             Vector3 p = face + way * (i / 100f);
-            float beside = Calc.FlatDistance(p, new(tower.X, 0f, tower.Y)) - tower.W, above = p.Y - tower.Z;
+            float beside = Calc.FlatDistance(p, tower.Pie) - tower.Radio, above = p.Y - tower.Tope;
             least = MathF.Min(least, MathF.Max(beside, above));
         }
         return least;
@@ -132,7 +132,7 @@ public sealed class CamaraTests
     {
         Play(2);
         Vector3 straight = eye.Node.Position, back = (straight - storm.Node.Position).Flat().Unit();
-        Vector4 tower = new(back.X * inFront, back.Z * inFront, top, 4f);
+        Obstructor tower = new(back.X * inFront, back.Z * inFront, top, 4f);
         GeneradorPueblo.Obstructores.Add(tower);
         Assert.True(Clearance(tower) < 0f);
         Stage.Pass(3f);
@@ -202,8 +202,8 @@ public sealed class CamaraTests
             Stage.Pass(Stage.DT);
             Vector3 p = eye.Node.Position;
             Assert.True(float.IsFinite(p.X + p.Y + p.Z) && p.Y > 1f);
-            foreach (Vector4 o in GeneradorPueblo.Obstructores)
-                Assert.False(p.Y < o.Z && Calc.FlatDistance(p, new(o.X, 0f, o.Y)) < o.W - 1f, $"in a building at frame {i}");
+            foreach (Obstructor o in GeneradorPueblo.Obstructores)
+                Assert.False(p.Y < o.Tope && Calc.FlatDistance(p, o.Pie) < o.Radio - 1f, $"in a building at frame {i}");
             Assert.True(Calc.FlatDistance(p, storm.Node.Position) > storm.RadioEmbudoA(p.Y), $"in the storm at frame {i}");
         }
     }
