@@ -38,22 +38,24 @@ public static class Arte
             Anotar("Texturas/UI/Juguetes/" + tipo, () => IconosPueblo.Suelto(tipo));
         }
 
-        foreach (var (id, color, simbolo) in CartasPoder.TODAS) Anotar("Texturas/Cartas/carta_" + id, () => CartasPoder.Pintar(id, color, simbolo));
+        foreach (var (id, color, simbolo) in CartasPoder.TODAS)
+            Anotar("Texturas/Cartas/carta_" + id, () => CartasPoder.Pintar(id, color, simbolo));
         AnotarSkins("skin_sombrero_", Skins.CAT_SOMBRERO, IconosSkins.SOMBREROS);
         AnotarSkins("skin_accesorio_", Skins.CAT_ACCESORIO, IconosSkins.ACCESORIOS);
-        foreach (var (nombre, marco, hacer) in PiezasSkin.TODAS) Anotar("Texturas/UI/Skins/plano/" + nombre, () => Recorte(nombre, marco, 256f / marco.Height, hacer().Dibujar));
+        foreach (var (nombre, marco, hacer) in PiezasSkin.TODAS)
+            Anotar("Texturas/UI/Skins/plano/" + nombre, () => Recorte(nombre, marco, 256f / marco.Height, hacer().Dibujar));
 
         // Stage of the cover, wide and upright; out of focus it lies behind the level grid.
-        Anotar("Texturas/UI/caratula", n => Escenario.Pintar("caratula", false, n));
-        Anotar("Texturas/UI/caratula_v", n => Escenario.Pintar("caratula_v", true, n));
-        Anotar("Texturas/UI/caratula_lejos", () => Escenario.Pintar("caratula_lejos", false, 0.5f, difuso: 5f));
-        Anotar("Texturas/UI/caratula_v_lejos", () => Escenario.Pintar("caratula_v_lejos", true, 0.5f, difuso: 5f));
+        Anotar("Texturas/UI/caratula", n => Escenario.Pintar("caratula", vertical: false, n));
+        Anotar("Texturas/UI/caratula_v", n => Escenario.Pintar("caratula_v", vertical: true, n));
+        Anotar("Texturas/UI/caratula_lejos", () => Escenario.Pintar("caratula_lejos", vertical: false, 0.5f, difuso: 5f));
+        Anotar("Texturas/UI/caratula_v_lejos", () => Escenario.Pintar("caratula_v_lejos", vertical: true, 0.5f, difuso: 5f));
 
         Anotar("Texturas/UI/pueblo_impreso", n => Recorte("pueblo_impreso", PuebloImpreso.MARCO, 1.8f * n, PuebloImpreso.Dibujar));
         Anotar("Texturas/UI/logo", n => Recorte("logo", Logo.MARCO, 2.3f * n, Logo.Dibujar));
         Anotar("Texturas/UI/viento", n => Recorte("viento", new(0f, 0f, 100f, 24.5f), 4.7f * n, Aliento));
-        Anotar("Texturas/UI/Heroe/cuerpo", n => Recorte("cuerpo", Heroe.MARCO, 7.3f * n, l => Heroe.Cuerpo(l, 16, 0.84f)));
-        Anotar("Texturas/UI/Heroe/cuerpo_chico", n => Recorte("cuerpo_chico", Heroe.MARCO, 3.2f * n, l => Heroe.Cuerpo(l, 12, 0.9f)));
+        Anotar("Texturas/UI/Heroe/cuerpo", n => Recorte("cuerpo", Heroe.MARCO, 7.3f * n, l => Heroe.Cuerpo(l, anillos: 16, tinta: 0.84f)));
+        Anotar("Texturas/UI/Heroe/cuerpo_chico", n => Recorte("cuerpo_chico", Heroe.MARCO, 3.2f * n, l => Heroe.Cuerpo(l, anillos: 12, tinta: 0.9f)));
         Anotar(RASGOS[0].ruta, n => Recorte("ojo", RASGOS[0].marco, 90f * n, l => Heroe.Ojo(l, 0.086f)));
         Anotar(RASGOS[1].ruta, n => Recorte("pupila", RASGOS[1].marco, 52f * n, Heroe.Pupila));
         Anotar(RASGOS[2].ruta, n => Recorte("ceja", RASGOS[2].marco, 90f * n, l => Heroe.Ceja(l, 0.086f)));
@@ -71,7 +73,7 @@ public static class Arte
     public static Texture Icono()
     {
         const float LADO = 112f, TEXELES = 128f;
-        return Recorte("icono", new(-LADO / 2f, -107f, LADO, LADO), TEXELES / LADO, l => Heroe.Quieto(l, 8, 1.6f));
+        return Recorte("icono", new(-LADO / 2f, -107f, LADO, LADO), TEXELES / LADO, l => Heroe.Quieto(l, anillos: 8, tinta: 1.6f));
     }
 
     // ── pictures by name ────────────────────────────────────────────────────
@@ -80,7 +82,8 @@ public static class Arte
     /// <summary>An object of the town without its tile, by type.</summary>
     public static Texture? Juguete(string tipo)
     {
-        if (!juguetes.TryGetValue(tipo, out var t)) juguetes[tipo] = t = Assets.Load<Texture>("Texturas/UI/Juguetes/" + tipo.ToLowerInvariant());
+        if (!juguetes.TryGetValue(tipo, out var t))
+            juguetes[tipo] = t = Assets.Load<Texture>("Texturas/UI/Juguetes/" + tipo.ToLowerInvariant());
         return t;
     }
 
@@ -92,7 +95,10 @@ public static class Arte
 
     static readonly Dictionary<string, Medida> medidas = [];
 
-    /// <summary>A picture drawn for the size of the window. Cheap to ask for in every draw; it is drawn anew only when the window has grown a good deal.</summary>
+    /// <summary>
+    /// A picture drawn for the size of the window. Cheap to ask for in every draw; it is drawn anew only when the window has
+    /// grown a good deal.
+    /// </summary>
     public static Texture? Grande(string ruta)
     {
         if (medidas.TryGetValue(ruta, out var m) && m.Nitidez > 0f && m.Nitidez < NITIDEZ_MAX && Nitidez() > 1.2f * m.Nitidez)
@@ -140,12 +146,15 @@ public static class Arte
     }
 
     /// <summary>What lies inside a frame of a drawing.</summary>
-    static Texture Recorte(string nombre, Rect marco, float texelesPorUnidad, Action<SkiaSharp.SKCanvas> dibujar) =>
-        Cuadro.Pintar(nombre, (int)MathF.Ceiling(marco.Width * texelesPorUnidad), (int)MathF.Ceiling(marco.Height * texelesPorUnidad), texelesPorUnidad, lienzo =>
+    static Texture Recorte(string nombre, Rect marco, float texelesPorUnidad, Action<SkiaSharp.SKCanvas> dibujar)
+    {
+        int ancho = (int)MathF.Ceiling(marco.Width * texelesPorUnidad), alto = (int)MathF.Ceiling(marco.Height * texelesPorUnidad);
+        return Cuadro.Pintar(nombre, ancho, alto, texelesPorUnidad, lienzo =>
         {
             lienzo.Translate(-marco.X, -marco.Y);
             dibujar(lienzo);
         });
+    }
 
     /// <summary>A breath of wind along a quarter of an ellipse: thick in the middle, pointed at both ends.</summary>
     static void Aliento(SkiaSharp.SKCanvas lienzo)
@@ -163,5 +172,6 @@ public static class Arte
     }
 
     /// <summary>Types are written with capitals in the campaign, and without in paths.</summary>
-    static int Clase(string tipo) => Campania.ClaseDe(tipo == "tanqueagua" ? "TanqueAgua" : char.ToUpperInvariant(tipo[0]) + tipo[1..]);
+    static int Clase(string tipo) =>
+        Campania.ClaseDe(tipo == "tanqueagua" ? "TanqueAgua" : char.ToUpperInvariant(tipo[0]) + tipo[1..]);
 }

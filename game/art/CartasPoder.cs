@@ -36,7 +36,7 @@ static class CartasPoder
         {
             Color hondo = color * new Color(0.82f, 0.74f, 0.86f);
             l.LlenarBajando(Caja(0f, 0f, 63f, 100f), 0f, 100f, color.Claro(0.35f), color, hondo);
-            SKPath rayos = Armar(p => { for (int i = 0; i < 12; i++) Escenario.Rayo(p, new(SYM_X, SYM_Y), 90f, i * MathF.PI / 6f, 0.13f); });
+            SKPath rayos = Abanico(new(SYM_X, SYM_Y), lejos: 90f, cuantos: 12, i => i * MathF.PI / 6f, abre: 0.13f);
             l.Llenar(rayos, Color.White.WithAlpha(0.2f));
             l.Llenar(Ovalo(8f, 104f, 52f, 35f), hondo.WithAlpha(0.55f));    // two hills to stand on
             l.Llenar(Ovalo(56f, 106f, 50f, 33f), hondo * new Color(0.86f, 0.8f, 0.9f, 0.6f));
@@ -92,7 +92,7 @@ static class CartasPoder
     {
         l.Translate(0f, 42f);
         l.Scale(0.82f);
-        Heroe.Quieto(l, 9, 4f);
+        Heroe.Quieto(l, anillos: 9, tinta: 4f);
     }
 
     /// <summary>A plate, and the same again.</summary>
@@ -104,6 +104,8 @@ static class CartasPoder
             .Pintar(Circulo(0f, 1.5f, 25.5f), new(1f, 0.99f, 0.95f))
             .Dibujar(l);
         l.En(0f, -1f, 0.62f, 0f, IconosPueblo.Solo("casa").Dibujar);
-        new Juguete { Contorno = 6f, Costura = 5f, Grosor = 5f }.Poner(FuenteInterfaz.Letras("x2", 44f).Movida(15f, 26f), YEMA, 0.7f).Dibujar(l);
+        new Juguete { Contorno = 6f, Costura = 5f, Grosor = 5f }
+            .Poner(FuenteInterfaz.Letras("x2", 44f).Movida(15f, 26f), YEMA, 0.7f)
+            .Dibujar(l);
     }
 }

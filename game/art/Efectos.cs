@@ -17,37 +17,51 @@ static class Efectos
 
     static readonly Color AMARILLO = new(1f, 0.9f, 0.35f), CREMA = new(1f, 0.97f, 0.78f), VIOLETA = new(0.72f, 0.35f, 1f);
     static readonly Color CELESTE = new(0.55f, 0.85f, 1f);
-    static readonly Color[] FIESTA = [new(1f, 0.35f, 0.45f), new(1f, 0.78f, 0.2f), new(0.35f, 0.85f, 0.5f), new(0.3f, 0.7f, 1f), new(0.8f, 0.45f, 1f), new(1f, 0.97f, 0.92f)];
+    static readonly Color[] FIESTA =
+    [
+        new(1f, 0.35f, 0.45f), new(1f, 0.78f, 0.2f), new(0.35f, 0.85f, 0.5f),
+        new(0.3f, 0.7f, 1f), new(0.8f, 0.45f, 1f), new(1f, 0.97f, 0.92f),
+    ];
 
     // Sizes count from the camera's distance: a spark of 20 cm is a pixel there, and a storm's body hides the middle.
-    static Capa Destello(Color color) => new(2, [color], new(21f, 21f), new(0.55f, 0.55f), default)
+    static Capa Destello(Color color) => new(2, [color], Tam: new(21f, 21f), Vida: new(0.55f, 0.55f), Vel: default)
         { Forma = EmitterShape.Point, Crece = new(new(0f, 0.25f), new(0.35f, 1f)) };
 
-    static Capa Chispas(int cuantas, Color color) => new(cuantas, [color], new(0.9f, 1.6f), new(0.5f, 0.9f), new(12f, 20f)) { Radio = 2f, Gravedad = 0.4f };
+    static Capa Chispas(int cuantas, Color color) => new(cuantas, [color], Tam: new(0.9f, 1.6f), Vida: new(0.5f, 0.9f), Vel: new(12f, 20f))
+        { Radio = 2f, Gravedad = 0.4f };
 
     static readonly (string nombre, Capa[] capas)[] TODOS =
     [
-        //   how many, colours, size, life, speed
         ("Flash_round_ellow", [Destello(CREMA), Chispas(12, AMARILLO)]),
         ("Flash_star_ellow_purple", [Destello(AMARILLO), Chispas(16, VIOLETA)]),
-        ("Sparkle_ellow", [new(20, [AMARILLO, CREMA], new(0.5f, 0.9f), new(0.5f, 0.9f), new(0.5f, 2f)) { Radio = 4f, Deriva = new(0f, 2.4f, 0f) }]),
+        ("Sparkle_ellow",
+        [
+            new(20, [AMARILLO, CREMA], Tam: new(0.5f, 0.9f), Vida: new(0.5f, 0.9f), Vel: new(0.5f, 2f))
+                { Radio = 4f, Deriva = new(0f, 2.4f, 0f) },
+        ]),
         ("Confetti_blast_multicolor",
         [
-            new(60, FIESTA, new(0.35f, 0.55f), new(1.5f, 2.2f), new(6f, 13f)) { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 0.7f, Papel = true },
+            new(60, FIESTA, Tam: new(0.35f, 0.55f), Vida: new(1.5f, 2.2f), Vel: new(6f, 13f))
+                { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 0.7f, Papel = true },
         ]),
         ("Confetti_directional_multicolor",
         [
-            new(0, FIESTA, new(0.35f, 0.55f), new(2.4f, 3.4f), new(0f, 0.8f)) { Forma = EmitterShape.Circle, Radio = 6f, Deriva = new(0f, -2.6f, 0f), PorSegundo = 25f, Papel = true },
+            new(0, FIESTA, Tam: new(0.35f, 0.55f), Vida: new(2.4f, 3.4f), Vel: new(0f, 0.8f))
+                { Forma = EmitterShape.Circle, Radio = 6f, Deriva = new(0f, -2.6f, 0f), PorSegundo = 25f, Papel = true },
         ]),
         ("Area_magic_multicolor",
         [
-            new(48, [CREMA, AMARILLO], new(1.8f, 2.4f), new(0.9f, 0.9f), new(9f, 9f)) { Forma = EmitterShape.Circle, Radio = 1f },     // a ring that widens
-            new(30, FIESTA, new(0.5f, 0.9f), new(0.9f, 1.5f), new(0f, 1f)) { Forma = EmitterShape.Circle, Radio = 5f, Deriva = new(0f, 4.5f, 0f) },
+            new(48, [CREMA, AMARILLO], Tam: new(1.8f, 2.4f), Vida: new(0.9f, 0.9f), Vel: new(9f, 9f))   // a ring that widens
+                { Forma = EmitterShape.Circle, Radio = 1f },
+            new(30, FIESTA, Tam: new(0.5f, 0.9f), Vida: new(0.9f, 1.5f), Vel: new(0f, 1f))
+                { Forma = EmitterShape.Circle, Radio = 5f, Deriva = new(0f, 4.5f, 0f) },
         ]),
         ("Water_blast_blue",
         [
-            new(40, [CELESTE, new(0.8f, 0.95f, 1f)], new(0.5f, 1f), new(0.7f, 1.1f), new(7f, 14f)) { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 1f },
-            new(1, [new(1f, 1f, 1f, 0.9f)], new(10f, 10f), new(0.7f, 0.7f), default) { Forma = EmitterShape.Point, Crece = new(new(0f, 0.4f), new(1f, 1f)) },
+            new(40, [CELESTE, new(0.8f, 0.95f, 1f)], Tam: new(0.5f, 1f), Vida: new(0.7f, 1.1f), Vel: new(7f, 14f))
+                { Forma = EmitterShape.Circle, Radio = 1f, Sube = 60f, Gravedad = 1f },
+            new(1, [new(1f, 1f, 1f, 0.9f)], Tam: new(10f, 10f), Vida: new(0.7f, 0.7f), Vel: default)
+                { Forma = EmitterShape.Point, Crece = new(new(0f, 0.4f), new(1f, 1f)) },
         ]),
     ];
 
@@ -95,7 +109,8 @@ static class Efectos
         int cuantas, siguiente;
         float porSegundo, debe;
 
-        public void Cargar(Particles p, Color[] c, int n, float ritmo) => (particulas, colores, cuantas, porSegundo) = (p, c, n, ritmo);
+        public void Cargar(Particles p, Color[] c, int n, float ritmo) =>
+            (particulas, colores, cuantas, porSegundo) = (p, c, n, ritmo);
 
         protected override void Start() => Lanzar(cuantas);
 

@@ -17,7 +17,9 @@ static class Escenario
     record struct Planta(float X, float Y, float Tam);
 
     /// <summary>Units are those of the interface, whose shorter side is 1080.</summary>
-    sealed record Vista(float Ancho, float Alto, float Horizonte, Vector2 Sol, Nube[] Nubes, Monte[] Montes, Torre[] Torres, Hogar[] Hogares, Planta[] Plantas);
+    sealed record Vista(
+        float Ancho, float Alto, float Horizonte, Vector2 Sol,
+        Nube[] Nubes, Monte[] Montes, Torre[] Torres, Hogar[] Hogares, Planta[] Plantas);
 
     static readonly Color
         CORAL = new(0.90f, 0.55f, 0.48f), CELESTE = new(0.45f, 0.62f, 0.78f), ARENA  = new(0.95f, 0.80f, 0.62f),
@@ -25,52 +27,82 @@ static class Escenario
         TEJA  = new(0.82f, 0.38f, 0.38f), PIZARRA = new(0.38f, 0.42f, 0.60f), UVA    = new(0.46f, 0.34f, 0.52f),
         SUELO = new(0.12f, 0.10f, 0.30f, 0.20f), LUZ  = new(1f, 0.90f, 0.55f),    CHIMENEA = new(0.78f, 0.48f, 0.44f);
 
-    static readonly Vista APAISADA = new(1920f, 1080f, 720f, new(960f, 430f),
-        Nubes: [new(170f, 470f, 1.25f), new(430f, 560f, 0.8f), new(1500f, 540f, 0.85f), new(1760f, 440f, 1.3f), new(90f, 250f, 0.7f, 0.7f), new(1330f, 610f, 0.6f), new(640f, 610f, 0.55f)],
+    static readonly Vista APAISADA = new(Ancho: 1920f, Alto: 1080f, Horizonte: 720f, Sol: new(960f, 430f),
+        Nubes:
+        [
+            new(170f, 470f, 1.25f), new(430f, 560f, 0.8f), new(1500f, 540f, 0.85f), new(1760f, 440f, 1.3f),
+            new(90f, 250f, 0.7f, Alfa: 0.7f), new(1330f, 610f, 0.6f), new(640f, 610f, 0.55f),
+        ],
         Montes: [new(210f, 620f, 270f), new(560f, 420f, 170f), new(1720f, 660f, 300f), new(1370f, 420f, 180f), new(960f, 360f, 110f)],
         Torres:
         [
-            new(300f, 730f, 120f, 250f, CORAL),   new(420f, 728f, 140f, 330f, CELESTE), new(556f, 734f, 110f, 210f, ARENA),
-            new(1262f, 734f, 112f, 220f, SALVIA), new(1372f, 728f, 140f, 340f, MIEL),   new(1512f, 732f, 124f, 250f, LILA),
+            //  left   foot  width height
+            new( 300f, 730f, 120f, 250f, CORAL),
+            new( 420f, 728f, 140f, 330f, CELESTE),
+            new( 556f, 734f, 110f, 210f, ARENA),
+            new(1262f, 734f, 112f, 220f, SALVIA),
+            new(1372f, 728f, 140f, 340f, MIEL),
+            new(1512f, 732f, 124f, 250f, LILA),
         ],
         Hogares:
         [
-            new(90f, 812f, 210f, 66f, new(0.98f, 0.84f, 0.64f), UVA),        new(420f, 806f, 200f, 62f, new(0.56f, 0.76f, 0.88f), TEJA),
-            new(1330f, 806f, 200f, 62f, new(0.98f, 0.72f, 0.62f), PIZARRA),  new(1600f, 814f, 215f, 68f, new(0.70f, 0.86f, 0.70f), TEJA),
-            new(-60f, 1010f, 330f, 112f, new(0.72f, 0.80f, 0.95f), TEJA),    new(1640f, 1014f, 340f, 114f, new(1f, 0.86f, 0.62f), UVA),
+            //  left   foot   width height walls                    roof
+            new(  90f,  812f, 210f,  66f, new(0.98f, 0.84f, 0.64f), UVA),
+            new( 420f,  806f, 200f,  62f, new(0.56f, 0.76f, 0.88f), TEJA),
+            new(1330f,  806f, 200f,  62f, new(0.98f, 0.72f, 0.62f), PIZARRA),
+            new(1600f,  814f, 215f,  68f, new(0.70f, 0.86f, 0.70f), TEJA),
+            new( -60f, 1010f, 330f, 112f, new(0.72f, 0.80f, 0.95f), TEJA),
+            new(1640f, 1014f, 340f, 114f, new(1.00f, 0.86f, 0.62f), UVA),
         ],
         Plantas:
         [
-            new(250f, 770f, 0.8f), new(690f, 760f, 0.7f), new(1240f, 760f, 0.7f), new(1690f, 772f, 0.85f), new(60f, 790f, 0.9f), new(1880f, 796f, 0.9f),
-            new(360f, 826f, 1f), new(1566f, 828f, 1f), new(1860f, 846f, 1.15f), new(40f, 850f, 1.2f),
-            new(330f, 1000f, 1.7f), new(1590f, 1006f, 1.7f), new(30f, 1080f, 1.7f),
+            new(250f, 770f, 0.8f), new(690f, 760f, 0.7f), new(1240f, 760f, 0.7f), new(1690f, 772f, 0.85f),   // behind the houses
+            new(60f, 790f, 0.9f), new(1880f, 796f, 0.9f),
+            new(360f, 826f, 1f), new(1566f, 828f, 1f), new(1860f, 846f, 1.15f), new(40f, 850f, 1.2f),        // along the road
+            new(330f, 1000f, 1.7f), new(1590f, 1006f, 1.7f), new(30f, 1080f, 1.7f),                          // in front
         ]);
 
-    static readonly Vista VERTICAL = new(1080f, 1920f, 1290f, new(540f, 760f),
-        Nubes: [new(110f, 900f, 1.2f), new(960f, 860f, 1.3f), new(300f, 1100f, 0.7f), new(820f, 1080f, 0.75f), new(60f, 560f, 0.8f, 0.7f), new(1010f, 520f, 0.7f, 0.7f)],
+    static readonly Vista VERTICAL = new(Ancho: 1080f, Alto: 1920f, Horizonte: 1290f, Sol: new(540f, 760f),
+        Nubes:
+        [
+            new(110f, 900f, 1.2f), new(960f, 860f, 1.3f), new(300f, 1100f, 0.7f), new(820f, 1080f, 0.75f),
+            new(60f, 560f, 0.8f, Alfa: 0.7f), new(1010f, 520f, 0.7f, Alfa: 0.7f),
+        ],
         Montes: [new(90f, 620f, 360f), new(1000f, 640f, 390f), new(400f, 420f, 200f), new(700f, 420f, 190f), new(545f, 360f, 130f)],
         Torres:
         [
-            new(-30f, 1300f, 120f, 330f, CORAL), new(92f, 1298f, 136f, 440f, CELESTE), new(232f, 1304f, 108f, 260f, ARENA),
-            new(744f, 1304f, 108f, 280f, SALVIA), new(852f, 1298f, 140f, 450f, MIEL),  new(994f, 1302f, 120f, 320f, LILA),
+            //  left  foot   width height
+            new(-30f, 1300f, 120f, 330f, CORAL),
+            new( 92f, 1298f, 136f, 440f, CELESTE),
+            new(232f, 1304f, 108f, 260f, ARENA),
+            new(744f, 1304f, 108f, 280f, SALVIA),
+            new(852f, 1298f, 140f, 450f, MIEL),
+            new(994f, 1302f, 120f, 320f, LILA),
         ],
         Hogares:
         [
-            new(-50f, 1392f, 230f, 74f, new(0.98f, 0.84f, 0.64f), UVA),      new(214f, 1382f, 190f, 62f, new(0.56f, 0.76f, 0.88f), TEJA),
-            new(690f, 1382f, 190f, 62f, new(0.98f, 0.72f, 0.62f), PIZARRA),  new(904f, 1394f, 230f, 74f, new(0.70f, 0.86f, 0.70f), TEJA),
-            new(-120f, 1700f, 330f, 118f, new(0.72f, 0.80f, 0.95f), TEJA),   new(868f, 1706f, 340f, 120f, new(1f, 0.86f, 0.62f), UVA),
+            //  left   foot   width height walls                    roof
+            new( -50f, 1392f, 230f,  74f, new(0.98f, 0.84f, 0.64f), UVA),
+            new( 214f, 1382f, 190f,  62f, new(0.56f, 0.76f, 0.88f), TEJA),
+            new( 690f, 1382f, 190f,  62f, new(0.98f, 0.72f, 0.62f), PIZARRA),
+            new( 904f, 1394f, 230f,  74f, new(0.70f, 0.86f, 0.70f), TEJA),
+            new(-120f, 1700f, 330f, 118f, new(0.72f, 0.80f, 0.95f), TEJA),
+            new( 868f, 1706f, 340f, 120f, new(1.00f, 0.86f, 0.62f), UVA),
         ],
         Plantas:
         [
-            new(196f, 1350f, 0.8f), new(430f, 1336f, 0.7f), new(660f, 1336f, 0.7f), new(892f, 1352f, 0.8f), new(30f, 1436f, 1.2f), new(1056f, 1440f, 1.2f),
-            new(250f, 1690f, 1.7f), new(842f, 1694f, 1.7f), new(60f, 1890f, 2.1f), new(1010f, 1900f, 2.1f), new(250f, 1560f, 1.3f), new(850f, 1566f, 1.3f),
+            new(196f, 1350f, 0.8f), new(430f, 1336f, 0.7f), new(660f, 1336f, 0.7f), new(892f, 1352f, 0.8f),    // behind the houses
+            new(30f, 1436f, 1.2f), new(1056f, 1440f, 1.2f),                                                    // along the road
+            new(250f, 1690f, 1.7f), new(842f, 1694f, 1.7f), new(60f, 1890f, 2.1f), new(1010f, 1900f, 2.1f),    // in front
+            new(250f, 1560f, 1.3f), new(850f, 1566f, 1.3f),
         ]);
 
     /// <summary>As wide or as high as the window needs it. A blur is in units; a soft picture needs few texels.</summary>
     public static Texture Pintar(string nombre, bool vertical, float nitidez, float difuso = 0f)
     {
         Vista v = vertical ? VERTICAL : APAISADA;
-        Texture t = Cuadro.Pintar(nombre, (int)MathF.Round(v.Ancho * nitidez), (int)MathF.Round(v.Alto * nitidez), nitidez, lienzo => Dibujar(lienzo, v));
+        int ancho = (int)MathF.Round(v.Ancho * nitidez), alto = (int)MathF.Round(v.Alto * nitidez);
+        Texture t = Cuadro.Pintar(nombre, ancho, alto, nitidez, lienzo => Dibujar(lienzo, v));
         return difuso > 0f ? Cuadro.Difuminar(t, difuso * nitidez) : t;
     }
 
@@ -85,9 +117,9 @@ static class Escenario
         Calles(lienzo, v);
 
         // Houses and trees overlap: what stands lower comes later, and a tree beside a house stands before it.
-        foreach (var (_, dibujar) in v.Hogares.Select(h => (h.Y, (Action)(() => Casa(lienzo, h))))
-            .Concat(v.Plantas.Select(p => (p.Y + 10f, (Action)(() => lienzo.En(p.X, p.Y, p.Tam, 0f, Arbol)))))
-            .OrderBy(cosa => cosa.Item1)) dibujar();
+        var casas = v.Hogares.Select(h => (pie: h.Y, dibujar: (Action)(() => Casa(lienzo, h))));
+        var arboles = v.Plantas.Select(p => (pie: p.Y + 10f, dibujar: (Action)(() => lienzo.En(p.X, p.Y, p.Tam, 0f, Arbol))));
+        foreach (var cosa in casas.Concat(arboles).OrderBy(cosa => cosa.pie)) cosa.dibujar();
     }
 
     // ── above the horizon ───────────────────────────────────────────────────
@@ -105,7 +137,7 @@ static class Escenario
     {
         const int CUANTOS = 18;
         lienzo.Clear(SKColors.Black);
-        lienzo.Llenar(Armar(p => { for (int i = 0; i < CUANTOS; i++) Rayo(p, v.Sol, LARGO_RAYOS, i * MathF.Tau / CUANTOS + 0.09f, 0.085f); }), Color.White);
+        lienzo.Llenar(Abanico(v.Sol, LARGO_RAYOS, CUANTOS, i => i * MathF.Tau / CUANTOS + 0.09f, abre: 0.085f), Color.White);
 
         // By distance from the sun: what is left of the sky behind, and the light that is added. With rays and without.
         var sin = new Vector4[(int)(v.Ancho + v.Alto)];
@@ -139,15 +171,6 @@ static class Escenario
         static Vector4 Sobre(Vector4 luz, Color c) => luz * (1f - c.A) + new Vector4(c.R, c.G, c.B, 0f) * c.A;
     }
 
-    /// <summary>A wedge of light.</summary>
-    public static void Rayo(SKPathBuilder p, Vector2 desde, float lejos, float angulo, float abre)
-    {
-        p.MoveTo(desde.X, desde.Y);
-        p.LineTo(desde.X + lejos * MathF.Cos(angulo - abre), desde.Y + lejos * MathF.Sin(angulo - abre));
-        p.LineTo(desde.X + lejos * MathF.Cos(angulo + abre), desde.Y + lejos * MathF.Sin(angulo + abre));
-        p.Close();
-    }
-
     static void Algodon(SKCanvas lienzo, float alfa) => lienzo.LlenarBajando(
         Juntas(Caja(-90f, -14f, 180f, 34f, 17f), Circulo(-42f, -14f, 27f), Circulo(4f, -28f, 38f), Circulo(48f, -10f, 25f)),
         -66f, 20f, new(1f, 0.97f, 0.74f, alfa), new(1f, 0.82f, 0.66f, alfa), new(0.98f, 0.62f, 0.68f, alfa));
@@ -168,7 +191,8 @@ static class Escenario
         float canto = t.X + 0.6f * t.Ancho, der = t.X + t.Ancho, alto = t.Y - t.Alto;
         lienzo.Llenar(Poligono(0f, t.X, t.Y, canto, t.Y, canto, alto, t.X, alto + 6f), t.Color);
         lienzo.Llenar(Poligono(0f, canto, t.Y, der, t.Y - 4f, der, alto + 8f, canto, alto), t.Color * new Color(0.76f, 0.72f, 0.82f));
-        lienzo.Llenar(Poligono(0f, t.X, alto + 6f, canto, alto, der, alto + 8f, t.X + 0.42f * t.Ancho, alto + 13f), Color.Lerp(t.Color, new(1f, 0.93f, 0.7f), 0.55f));   // roof in the sun
+        Color techoAlSol = Color.Lerp(t.Color, new(1f, 0.93f, 0.7f), 0.55f);
+        lienzo.Llenar(Poligono(0f, t.X, alto + 6f, canto, alto, der, alto + 8f, t.X + 0.42f * t.Ancho, alto + 13f), techoAlSol);
 
         Color ventana = Color.Lerp(t.Color, new(1f, 0.93f, 0.6f), 0.6f).WithAlpha(0.75f);
         using SKPath ventanas = Armar(p =>
@@ -185,7 +209,8 @@ static class Escenario
     }
 
     // ── the town ────────────────────────────────────────────────────────────
-    static void Llanura(SKCanvas lienzo, Vista v) => lienzo.Llenar(Caja(0f, v.Horizonte - 14f, v.Ancho, 60f), new Color(0.55f, 0.74f, 0.50f));
+    static void Llanura(SKCanvas lienzo, Vista v) =>
+        lienzo.Llenar(Caja(0f, v.Horizonte - 14f, v.Ancho, 60f), new Color(0.55f, 0.74f, 0.50f));
 
     /// <summary>Meadows, a road to the horizon and another one across.</summary>
     static void Calles(SKCanvas lienzo, Vista v)
@@ -202,32 +227,44 @@ static class Escenario
         }), h - 14f, v.Alto, new(0.64f, 0.80f, 0.50f), new(0.42f, 0.68f, 0.46f));
 
         float abre = MathF.Min(1.5f * hondo, 0.4f * v.Ancho);
-        lienzo.Llenar(Poligono(0f, medio - 60f, h - 4f, medio + 60f, h - 4f, medio + abre, v.Alto, medio - abre, v.Alto), new Color(0.52f, 0.48f, 0.60f));
+        SKPath avenida = Poligono(0f, medio - 60f, h - 4f, medio + 60f, h - 4f, medio + abre, v.Alto, medio - abre, v.Alto);
+        lienzo.Llenar(avenida, new Color(0.52f, 0.48f, 0.60f));
         lienzo.Llenar(Caja(0f, h + 92f, v.Ancho, 60f), new Color(0.47f, 0.43f, 0.56f));
 
         for (int i = 0; i < 5; i++)
         {
             // Lane marks grow towards the viewer.
             float cerca = i / 5f, y = h + 20f + 0.94f * cerca * cerca * hondo, ancho = 4f + 15f * cerca, pie = y + 14f + 46f * cerca;
-            lienzo.Llenar(Poligono(0f, medio - ancho, y, medio + ancho, y, medio + 1.15f * ancho, pie, medio - 1.15f * ancho, pie), new Color(1f, 0.93f, 0.76f, 0.9f));
+            SKPath raya = Poligono(0f, medio - ancho, y, medio + ancho, y, medio + 1.15f * ancho, pie, medio - 1.15f * ancho, pie);
+            lienzo.Llenar(raya, new Color(1f, 0.93f, 0.76f, 0.9f));
         }
     }
 
     /// <summary>Gable on the left, long wall on the right. The height is that of the walls.</summary>
     static void Casa(SKCanvas lienzo, Hogar c)
     {
-        float frente = 0.46f * c.Ancho, x = c.X, y = c.Y, canto = x + frente, der = x + c.Ancho, alero = y - c.Alto, medio = x + frente / 2f;
-        float cumbre = alero - 0.62f * frente, vuelo = canto + 0.06f * frente, largo = c.Ancho - frente;
+        float x = c.X, y = c.Y, frente = 0.46f * c.Ancho, largo = c.Ancho - frente;
+        float medio = x + frente / 2f, canto = x + frente, der = x + c.Ancho;
+        float alero = y - c.Alto, cumbre = alero - 0.62f * frente;
+        float vuelo = canto + 0.06f * frente, vueloIzq = x - 0.09f * frente;   // where the roof ends on either side of the gable
 
+        // Shadow, gable, long wall
         lienzo.Llenar(Ovalo(x + 0.52f * c.Ancho, y + 2f, 0.62f * c.Ancho, 0.075f * c.Ancho), SUELO);
         lienzo.Llenar(Poligono(0f, x, y, canto, y, canto, alero, medio, cumbre, x, alero), c.Pared);
         lienzo.Llenar(Poligono(0f, canto, y, der, y, der, alero, canto, alero), c.Pared * new Color(0.80f, 0.76f, 0.86f));
-        lienzo.Llenar(Caja(medio + 0.55f * largo, cumbre - 0.24f * frente, 0.15f * frente, 0.4f * frente), CHIMENEA);
-        lienzo.Llenar(Caja(medio + 0.55f * largo - 2f, cumbre - 0.26f * frente, 0.15f * frente + 4f, 0.07f * frente, 1f), CHIMENEA.Claro(0.4f));
-        lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, der - 0.42f * frente, cumbre - 5f, der + 0.1f * frente, alero + 8f, vuelo, alero + 8f), c.Techo);
-        lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, medio, cumbre + 9f, x - 0.09f * frente, alero + 15f, x - 0.09f * frente, alero + 3f), c.Techo.Sombra());
-        lienzo.Llenar(Poligono(0f, medio, cumbre - 5f, medio, cumbre + 9f, vuelo, alero + 20f, vuelo, alero + 8f), c.Techo.Claro(0.16f));
 
+        // Chimney and its cap
+        float chimenea = medio + 0.55f * largo;
+        lienzo.Llenar(Caja(chimenea, cumbre - 0.24f * frente, 0.15f * frente, 0.4f * frente), CHIMENEA);
+        lienzo.Llenar(Caja(chimenea - 2f, cumbre - 0.26f * frente, 0.15f * frente + 4f, 0.07f * frente, 1f), CHIMENEA.Claro(0.4f));
+
+        // Roof, and its edges over the gable: one in the shade, one in the sun
+        float lomo = cumbre - 5f;
+        lienzo.Llenar(Poligono(0f, medio, lomo, der - 0.42f * frente, lomo, der + 0.1f * frente, alero + 8f, vuelo, alero + 8f), c.Techo);
+        lienzo.Llenar(Poligono(0f, medio, lomo, medio, cumbre + 9f, vueloIzq, alero + 15f, vueloIzq, alero + 3f), c.Techo.Sombra());
+        lienzo.Llenar(Poligono(0f, medio, lomo, medio, cumbre + 9f, vuelo, alero + 20f, vuelo, alero + 8f), c.Techo.Claro(0.16f));
+
+        // Door and windows
         lienzo.Llenar(Caja(x + 0.36f * frente, y - 0.62f * c.Alto, 0.28f * frente, 0.62f * c.Alto, 0.06f * frente), c.Techo.Sombra());
         for (int i = 0; i < 2; i++)
         {

@@ -32,7 +32,10 @@ static class Formas
             SKPoint a = Punta(n - 1), b = Punta(0);
             p.MoveTo(0.5f * (a.X + b.X), 0.5f * (a.Y + b.Y));
             for (int i = 0; i < n; i++)
-                if (radio > 0f) p.ArcTo(Punta(i), Punta(i + 1), radio); else p.LineTo(Punta(i));
+            {
+                if (radio > 0f) p.ArcTo(Punta(i), Punta(i + 1), radio);
+                else p.LineTo(Punta(i));
+            }
             p.Close();
         });
     }
@@ -49,6 +52,19 @@ static class Formas
         }
         return Poligono(punta, xy);
     }
+
+    /// <summary>Wedges of light around a point. Angles in radians; each wedge opens so far to either side.</summary>
+    public static SKPath Abanico(Vector2 desde, float lejos, int cuantos, Func<int, float> rumbo, float abre) => Armar(p =>
+    {
+        for (int i = 0; i < cuantos; i++)
+        {
+            float angulo = rumbo(i);
+            p.MoveTo(desde.X, desde.Y);
+            p.LineTo(desde.X + lejos * MathF.Cos(angulo - abre), desde.Y + lejos * MathF.Sin(angulo - abre));
+            p.LineTo(desde.X + lejos * MathF.Cos(angulo + abre), desde.Y + lejos * MathF.Sin(angulo + abre));
+            p.Close();
+        }
+    });
 
     /// <summary>Any outline in the short notation of vector files: M, L, C, Q, A, Z.</summary>
     public static SKPath Trazo(string datos) => SKPath.ParseSvgPathData(datos) ?? throw new FormatException(datos);
@@ -74,7 +90,8 @@ static class Formas
     public static SKPath En(this SKPath forma, SKPath otra) => forma.Op(otra, SKPathOp.Intersect);
 
     public static SKPath Movida(this SKPath forma, float x, float y) => forma.Cambiada(SKMatrix.CreateTranslation(x, y));
-    public static SKPath Girada(this SKPath forma, float grados, float x, float y) => grados == 0f ? forma : forma.Cambiada(SKMatrix.CreateRotationDegrees(grados, x, y));
+    public static SKPath Girada(this SKPath forma, float grados, float x, float y) =>
+        grados == 0f ? forma : forma.Cambiada(SKMatrix.CreateRotationDegrees(grados, x, y));
     public static SKPath Espejo(this SKPath forma) => forma.Cambiada(SKMatrix.CreateScale(-1f, 1f));
 
     static SKPath Cambiada(this SKPath forma, SKMatrix como)

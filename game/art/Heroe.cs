@@ -58,11 +58,13 @@ static class Heroe
         float cintura = MathF.Cos(MathF.Min(MathF.Abs(8.5f * sube - 5f) / 2.3f, 1f) * MathF.PI / 2f);
         float ancho = 2f * PARTE * (0.46f + 3.3f * MathF.Pow(sube, 1.42f)) * (1f - 0.12f * cintura * cintura);
         float alto = 0.98f * ALTO / anillos, comba = 0.052f * ancho;   // seen from slightly above
-        float x = 0.26f * PARTE * MathF.Sin(6.2f * sube + 0.5f) * (1f - 0.35f * sube), y = -(0.05f + 0.83f * sube) * ALTO - comba;
+        float x = 0.26f * PARTE * MathF.Sin(6.2f * sube + 0.5f) * (1f - 0.35f * sube);
+        float y = -(0.05f + 0.83f * sube) * ALTO - comba;
 
         // Tilted in turn, less and less towards the top; the last one lies flat under the rim.
         float grados = i == anillos - 1 ? 0f : (3.6f - 2.4f * sube) * (i % 2 == 0 ? 1f : -1f);
-        return new(Banda(x, y, ancho, alto, comba).Girada(grados, x, y), Color.Lerp(PIE, ALTURA, 1.7f * sube).Claro(i % 2 == 1 ? 0.42f : 0f), x, y, ancho, alto);
+        Color color = Color.Lerp(PIE, ALTURA, 1.7f * sube).Claro(i % 2 == 1 ? 0.42f : 0f);
+        return new(Banda(x, y, ancho, alto, comba).Girada(grados, x, y), color, x, y, ancho, alto);
     }
 
     /// <summary>A bent bar with round ends, a little narrower at its foot.</summary>
@@ -125,20 +127,24 @@ static class Heroe
     {
         Cuerpo(lienzo, anillos, tinta);
         float t = 1.15f * tinta / PARTE;
-        foreach (Parte p in CARA)
+        foreach (Faccion p in CARA)
             lienzo.En(CARA_X + p.X * 1.06f * PARTE, CARA_Y + p.Y * 1.06f * PARTE, 1.06f * PARTE * p.Escala, p.Grados, l =>
             {
-                if (p.Que == Rasgo.Ojo) Ojo(l, t); else if (p.Que == Rasgo.Pupila) Pupila(l); else Ceja(l, t);
+                if (p.Que == Rasgo.Ojo) Ojo(l, t);
+                else if (p.Que == Rasgo.Pupila) Pupila(l);
+                else Ceja(l, t);
             });
     }
 
     public enum Rasgo { Ojo, Pupila, Ceja }
 
-    /// <summary>In shares, from the middle of the face. The left eye is bigger, and one brow is up while the other is down: cheeky, not cute.</summary>
-    public readonly record struct Parte(Rasgo Que, float X, float Y, float Escala, float Grados);
+    /// <summary>In shares, from the middle of the face.</summary>
+    public readonly record struct Faccion(Rasgo Que, float X, float Y, float Escala, float Grados);
 
-    public static readonly Parte[] CARA =
+    /// <summary>The left eye is bigger, and one brow is up while the other is down: cheeky, not cute.</summary>
+    public static readonly Faccion[] CARA =
     [
+        //                 x       y      size   turn
         new(Rasgo.Ojo,    -1.00f,  0.00f, 0.98f, 0f),
         new(Rasgo.Pupila, -0.83f,  0.10f, 0.58f, 0f),
         new(Rasgo.Ceja,   -1.04f, -1.62f, 1.00f, -14f),

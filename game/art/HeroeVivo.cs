@@ -20,28 +20,31 @@ public static class HeroeVivo
         Rect m = Heroe.MARCO, cuerpo = new(x + k * m.X, pie + k * m.Y, k * m.Width, k * m.Height);
         float queda = MathF.Min(1f, (hasta - cuerpo.Y) / cuerpo.Height);
         if (queda <= 0f) return;
-        Gui.ImagePart(cuerpo with { Height = cuerpo.Height * queda }, Arte.Grande(alto > GRANDE ? "Texturas/UI/Heroe/cuerpo" : "Texturas/UI/Heroe/cuerpo_chico"), new(0f, 1f - queda, 1f, queda), tinte);
+        Texture? dibujo = Arte.Grande(alto > GRANDE ? "Texturas/UI/Heroe/cuerpo" : "Texturas/UI/Heroe/cuerpo_chico");
+        Gui.ImagePart(cuerpo with { Height = cuerpo.Height * queda }, dibujo, new(0f, 1f - queda, 1f, queda), tinte);
 
         float parte = 1.06f * k * Heroe.PARTE;
         var cara = new Vector2(x + k * Heroe.CARA_X, pie + k * Heroe.CARA_Y);
         Vector2 hacia = Gui.Pointer - cara;
         Vector2 mira = new Vector2(miraX, miraY) + (Input.MousePresent ? hacia * (MIRADA / MathF.Max(hacia.Length(), 3f * parte)) : default);
         float abierto = Abierto(t);
-        foreach (ref readonly Heroe.Parte p in Heroe.CARA.AsSpan())
+        foreach (ref readonly Heroe.Faccion p in Heroe.CARA.AsSpan())
         {
             Vector2 en = cara + parte * new Vector2(p.X, p.Y);
             if (p.Que == Heroe.Rasgo.Pupila) en += parte * mira;
-            if (p.Que != Heroe.Rasgo.Ceja) en.Y = cara.Y + (en.Y - cara.Y) * abierto; else en.Y += (1f - abierto) * 0.35f * parte;
+            if (p.Que != Heroe.Rasgo.Ceja) en.Y = cara.Y + (en.Y - cara.Y) * abierto;
+            else en.Y += (1f - abierto) * 0.35f * parte;
             Rasgo(p, en, parte * p.Escala, p.Que == Heroe.Rasgo.Ceja ? 1f : abierto, tinte);
         }
     }
 
-    static void Rasgo(in Heroe.Parte p, Vector2 en, float escala, float abierto, Color tinte)
+    static void Rasgo(in Heroe.Faccion p, Vector2 en, float escala, float abierto, Color tinte)
     {
         var (ruta, marco) = Arte.RASGOS[(int)p.Que];
         Matrix4x4 antes = Gui.Matrix;
         if (p.Grados != 0f) Gui.Matrix = Gui.RotationAbout(en, p.Grados) * antes;
-        Gui.Image(new(en.X + escala * marco.X, en.Y + escala * marco.Y * abierto, escala * marco.Width, escala * marco.Height * abierto), Arte.Grande(ruta), tinte);
+        var lugar = new Rect(en.X + escala * marco.X, en.Y + escala * marco.Y * abierto, escala * marco.Width, escala * marco.Height * abierto);
+        Gui.Image(lugar, Arte.Grande(ruta), tinte);
         Gui.Matrix = antes;
     }
 

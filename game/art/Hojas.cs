@@ -9,8 +9,9 @@ static class Hojas
 {
     const int LADO = 128;   // texels, and units of the drawings
 
-    // From the middle of a leaf to its edge, in the card's colour
-    static readonly Color CLARA = new(1f, 1f, 0.92f), MEDIA = new(0.86f, 0.92f, 0.8f), OSCURA = new(0.66f, 0.76f, 0.66f), NERVIO = new(0.78f, 0.84f, 0.7f);
+    // Multiplied with the card's colour
+    static readonly Color CLARA = new(1f, 1f, 0.92f), MEDIA = new(0.86f, 0.92f, 0.8f), OSCURA = new(0.66f, 0.76f, 0.66f);
+    static readonly Color NERVIO = new(0.78f, 0.84f, 0.7f);
 
     [ModuleInitializer]
     internal static void Registrar()

@@ -129,7 +129,8 @@ static partial class IconosPueblo
         .Poner(Caja(-44f, -34f, 7f, 70f, 3f), HIERRO, 0.5f)
         .Poner(Caja(37f, -34f, 7f, 70f, 3f), HIERRO, 0.5f)
         .Poner(Tubo("M-40,-28 Q0,-18 40,-28", 2.5f), LECHE, 0f)
-        .Poner(Poligono(2.5f, -21f, -24f, -14f, -20f, -7f, -22f, 4f, -13f, -1f, -4f, -6f, -6f, -6f, 18f, -24f, 18f, -24f, -6f, -28f, -4f, -33f, -13f), ROJO, 0.9f)
+        .Poner(Poligono(2.5f, -21f, -24f, -14f, -20f, -7f, -22f, 4f, -13f, -1f, -4f,
+            -6f, -6f, -6f, 18f, -24f, 18f, -24f, -6f, -28f, -4f, -33f, -13f), ROJO, 0.9f)
         .Poner(Poligono(3f, 8f, -21f, 28f, -24f, 30f, 18f, 6f, 18f), AZUL, 0.9f)
         .Pintar(Tubo("M18,-2 L18,17", 2.4f), TINTA);
 

@@ -19,7 +19,10 @@ static partial class IconosPueblo
             .Poner(Caja(-8f, -44f, 16f, 12f, 2f), HIERRO, 0.4f)
             .Poner(Caja(-24f, -36f, 48f, 71f, 5f), AZUL, 1.2f);
         for (int i = 0; i < 9; i++)
-            j.Pintar(Caja(-18f + 13f * (i % 3), -28f + 15f * (i / 3), 10f, 10f, 2f), i is 2 or 3 or 7 ? new(0.18f, 0.38f, 0.70f) : LUZ);   // someone is always out
+        {
+            Color ventana = i is 2 or 3 or 7 ? new(0.18f, 0.38f, 0.70f) : LUZ;   // someone is always out
+            j.Pintar(Caja(-18f + 13f * (i % 3), -28f + 15f * (i / 3), 10f, 10f, 2f), ventana);
+        }
         return j.Poner(Caja(-7f, 18f, 14f, 17f, 2f), VIDRIO, 0.4f);
     }
 
@@ -39,7 +42,9 @@ static partial class IconosPueblo
         {
             // Five strips of awning, 15.2 wide at the foot and drawn together at the top.
             float izq = -38f + 15.2f * i, der = izq + 15.2f;
-            j.Poner(Trazo(FormattableString.Invariant($"M{izq + (2 - i) * 2.2f},-36 L{der + (1 - i) * 2.2f},-36 L{der},-14 A7.6,7.6 0 0 1 {izq},-14 Z")), i % 2 == 0 ? ROJO : LECHE, 0.8f);
+            float altoIzq = izq + (2 - i) * 2.2f, altoDer = der + (1 - i) * 2.2f;
+            SKPath tira = Trazo(FormattableString.Invariant($"M{altoIzq},-36 L{altoDer},-36 L{der},-14 A7.6,7.6 0 0 1 {izq},-14 Z"));
+            j.Poner(tira, i % 2 == 0 ? ROJO : LECHE, 0.8f);
         }
         return j;
     }
@@ -170,7 +175,7 @@ static partial class IconosPueblo
         .Poner(Caja(-14f, 16f, 28f, 19f, 8f), new(0.95f, 0.80f, 0.56f), 0.9f);
 
     // ── loot and leftovers ──────────────────────────────────────────────────
-    static Juguete Botin() => Cofre(false);
+    static Juguete Botin() => Cofre(abierto: false);
 
     /// <summary>A chest with golden bands; open, it glows.</summary>
     public static Juguete Cofre(bool abierto)

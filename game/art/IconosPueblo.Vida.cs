@@ -95,7 +95,8 @@ static partial class IconosPueblo
     static Juguete Paloma()
     {
         Color pluma = new(0.62f, 0.72f, 0.90f), ala = new(0.42f, 0.52f, 0.76f);
-        SKPath cuerpo = Trazo("M-36,6 C-24,2 -14,-4 -2,-8 C2,-10 2,-16 4,-22 C8,-36 28,-36 31,-20 C32,-10 28,-4 27,4 C25,20 12,28 -4,27 C-18,26 -28,18 -36,6 Z");
+        SKPath cuerpo = Trazo(
+            "M-36,6 C-24,2 -14,-4 -2,-8 C2,-10 2,-16 4,-22 C8,-36 28,-36 31,-20 C32,-10 28,-4 27,4 C25,20 12,28 -4,27 C-18,26 -28,18 -36,6 Z");
         return Nuevo()
             .Poner(Tubo("M-4,24 L-4,35 L2,35 M9,24 L9,35 L15,35", 4f), NARANJA, 0f)
             .Poner(Poligono(3f, -20f, 4f, -44f, 2f, -42f, 18f, -18f, 18f), ala, 0.6f)

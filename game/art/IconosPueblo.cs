@@ -35,14 +35,17 @@ static partial class IconosPueblo
         // the street
         ["tacho"] = Tacho, ["banco"] = Banco, ["maceta"] = Maceta, ["farol"] = Farol, ["poste"] = Poste, ["semaforo"] = Semaforo,
         ["hidrante"] = Hidrante, ["buzon"] = Buzon, ["cabina"] = Cabina, ["cartel"] = Cartel, ["valla"] = Valla, ["parada"] = Parada,
-        ["tendedero"] = Tendedero, ["cajones"] = Cajones, ["tranquera"] = Tranquera, ["carrito"] = Carrito, ["fuente"] = Fuente, ["estatua"] = Estatua,
+        ["tendedero"] = Tendedero, ["cajones"] = Cajones, ["tranquera"] = Tranquera, ["carrito"] = Carrito,
+        ["fuente"] = Fuente, ["estatua"] = Estatua,
         // what grows, flies and bounces
         ["arbol"] = Arbol, ["juncos"] = Juncos, ["globo"] = Globo, ["pelota"] = Pelota, ["arco"] = Arco,
         // vehicles and boats
-        ["auto"] = Auto, ["colectivo"] = Colectivo, ["camion"] = Camion, ["cazatormentas"] = Cazatormentas, ["bici"] = Bici, ["bote"] = Bote, ["velero"] = Velero, ["avion"] = Avion,
+        ["auto"] = Auto, ["colectivo"] = Colectivo, ["camion"] = Camion, ["cazatormentas"] = Cazatormentas,
+        ["bici"] = Bici, ["bote"] = Bote, ["velero"] = Velero, ["avion"] = Avion,
         // buildings and works
-        ["casa"] = Casa, ["edificio"] = Edificio, ["kiosco"] = Kiosco, ["garaje"] = Garaje, ["iglesia"] = Iglesia, ["galpon"] = Galpon, ["silo"] = Silo, ["molino"] = Molino,
-        ["tanqueagua"] = TanqueAgua, ["chimenea"] = Chimenea, ["contenedor"] = Contenedor, ["muelle"] = Muelle, ["puente"] = Puente, ["obelisco"] = Obelisco, ["bateria"] = Bateria,
+        ["casa"] = Casa, ["edificio"] = Edificio, ["kiosco"] = Kiosco, ["garaje"] = Garaje, ["iglesia"] = Iglesia,
+        ["galpon"] = Galpon, ["silo"] = Silo, ["molino"] = Molino, ["tanqueagua"] = TanqueAgua, ["chimenea"] = Chimenea,
+        ["contenedor"] = Contenedor, ["muelle"] = Muelle, ["puente"] = Puente, ["obelisco"] = Obelisco, ["bateria"] = Bateria,
         // loot and leftovers
         ["botin"] = Botin, ["pedazon"] = Pedazon, ["pedacito"] = Pedacito, ["cosa"] = Cosa,
     };

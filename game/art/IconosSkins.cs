@@ -18,17 +18,23 @@ static class IconosSkins
         SOMBREROS = [Gorrita, Galera, Gaucho, Corona, Boina, Mate, Casco, Bruja, Chef, Pirata],
         ACCESORIOS = [Sol, Nerd, Antifaz, Bigote, Monio, Parche, Monoculo];
 
-    public static Texture Pintar(string nombre, Func<Color, Color, Juguete> hacer, Color a, Color b) => Cuadro.Pintar(nombre, LADO, LADO, LADO / 100f, lienzo =>
-    {
-        lienzo.Llenar(Caja(-1f, -1f, 102f, 102f), UiPack.Teal);
-        lienzo.LlenarBrillando(Circulo(50f, 50f, 50f), 50f, 50f, 50f, new Color(0.55f, 0.86f, 0.86f, 0.75f), new Color(0.3f, 0.68f, 0.70f, 0.5f), UiPack.Teal.WithAlpha(0f));
-        lienzo.Translate(50f, 49f);
-        lienzo.Scale(0.93f);
-        hacer(Aclarada(a), Aclarada(b)).Dibujar(lienzo);
-    });
+    public static Texture Pintar(string nombre, Func<Color, Color, Juguete> hacer, Color a, Color b) =>
+        Cuadro.Pintar(nombre, LADO, LADO, LADO / 100f, lienzo =>
+        {
+            Color[] halo = [new(0.55f, 0.86f, 0.86f, 0.75f), new(0.3f, 0.68f, 0.70f, 0.5f), UiPack.Teal.WithAlpha(0f)];
+            lienzo.Llenar(Caja(-1f, -1f, 102f, 102f), UiPack.Teal);
+            lienzo.LlenarBrillando(Circulo(50f, 50f, 50f), 50f, 50f, 50f, halo);
+            lienzo.Translate(50f, 49f);
+            lienzo.Scale(0.93f);
+            hacer(Aclarada(a), Aclarada(b)).Dibujar(lienzo);
+        });
 
     /// <summary>Black cloth would drown in its outline.</summary>
-    static Color Aclarada(Color c) => Color.Lerp(c, new(0.55f, 0.60f, 0.75f), 0.32f * Calc.Clamp01(1f - 2.2f * MathF.Max(c.R, MathF.Max(c.G, c.B))) + 0.04f);
+    static Color Aclarada(Color c)
+    {
+        float negrura = Calc.Clamp01(1f - 2.2f * MathF.Max(c.R, MathF.Max(c.G, c.B)));
+        return Color.Lerp(c, new(0.55f, 0.60f, 0.75f), 0.32f * negrura + 0.04f);
+    }
 
     static Juguete Nuevo() => Juguete.DelPueblo();
 
@@ -99,14 +105,12 @@ static class IconosSkins
         .Pintar(Tubo("M-9,-2 L-8,10 M9,-2 L8,10", 3f), b)
         .Poner(Caja(-25f, 15f, 50f, 15f, 4f), a, 0.7f);
 
-    static Juguete Pirata(Color a, Color b)
-    {
-        var j = Nuevo()
-            .Poner(Trazo("M-44,18 C-40,-2 -26,-32 0,-32 C26,-32 40,-2 44,18 C24,8 -24,8 -44,18 Z"), a, 1.2f)
-            .Pintar(Tubo("M-39,12 C-22,4 22,4 39,12", 4f), b)
-            .Pintar(Juntas(Circulo(0f, -13f, 9f), Caja(-5f, -9f, 10f, 9f, 3f)), NIEVE);
-        return j.Pintar(Ovalo(-3.6f, -12f, 2.6f, 3f), TINTA).Pintar(Ovalo(3.6f, -12f, 2.6f, 3f), TINTA);
-    }
+    static Juguete Pirata(Color a, Color b) => Nuevo()
+        .Poner(Trazo("M-44,18 C-40,-2 -26,-32 0,-32 C26,-32 40,-2 44,18 C24,8 -24,8 -44,18 Z"), a, 1.2f)
+        .Pintar(Tubo("M-39,12 C-22,4 22,4 39,12", 4f), b)
+        .Pintar(Juntas(Circulo(0f, -13f, 9f), Caja(-5f, -9f, 10f, 9f, 3f)), NIEVE)   // skull
+        .Pintar(Ovalo(-3.6f, -12f, 2.6f, 3f), TINTA)
+        .Pintar(Ovalo(3.6f, -12f, 2.6f, 3f), TINTA);
 
     // ── extras ──────────────────────────────────────────────────────────────
     static Juguete Sol(Color a, Color b) => Nuevo()
@@ -126,21 +130,26 @@ static class IconosSkins
 
     static Juguete Antifaz(Color a, Color b) => Nuevo()
         .Poner(Tubo("M-34,-6 L-45,-12 M34,-6 L45,-12", 4f), b, 0f)
-        .Poner(Trazo("M0,-10 C12,-22 36,-20 40,-8 C42,8 30,20 16,18 C8,17 6,9 0,9 C-6,9 -8,17 -16,18 C-30,20 -42,8 -40,-8 C-36,-20 -12,-22 0,-10 Z"), a.Claro(0.12f), 1.2f)
+        .Poner(Trazo("M0,-10 C12,-22 36,-20 40,-8 C42,8 30,20 16,18 C8,17 6,9 0,9 C-6,9 -8,17 -16,18 C-30,20 -42,8 -40,-8 C-36,-20 -12,-22 0,-10 Z"),
+            a.Claro(0.12f), 1.2f)
         .Pintar(Ovalo(-19f, 0f, 11f, 7.5f, 10f), NIEVE)
         .Pintar(Ovalo(19f, 0f, 11f, 7.5f, -10f), NIEVE);
 
     static Juguete Bigote(Color a, Color b)
     {
         SKPath lado = Trazo("M0,-8 C10,-18 24,-12 28,-2 C32,6 40,4 42,-6 C46,10 34,20 20,18 C10,17 2,12 0,4 Z");
-        return Nuevo().Poner(lado.Espejo(), a, 1.2f).Poner(lado, a, 1.2f).Pintar(Tubo("M8,-4 C16,-8 22,0 27,6 M-8,-4 C-16,-8 -22,0 -27,6", 2.6f), b);
+        return Nuevo()
+            .Poner(lado.Espejo(), a, 1.2f)
+            .Poner(lado, a, 1.2f)
+            .Pintar(Tubo("M8,-4 C16,-8 22,0 27,6 M-8,-4 C-16,-8 -22,0 -27,6", 2.6f), b);
     }
 
     static Juguete Monio(Color a, Color b)
     {
         SKPath ala = Trazo("M4,0 C14,-18 30,-24 40,-20 C43,-8 43,8 40,20 C30,24 14,18 4,0 Z");
         var j = Nuevo().Poner(ala.Espejo(), a, 1.2f).Poner(ala, a, 1.2f);
-        foreach (var (x, y) in ((float, float)[])[(21f, 0f), (33f, -10f), (33f, 10f)]) j.Pintar(Circulo(x, y, 3.8f), b).Pintar(Circulo(-x, y, 3.8f), b);
+        foreach (var (x, y) in ((float, float)[])[(21f, 0f), (33f, -10f), (33f, 10f)])
+            j.Pintar(Circulo(x, y, 3.8f), b).Pintar(Circulo(-x, y, 3.8f), b);
         return j.Poner(Caja(-9f, -11f, 18f, 22f, 6f), a, 0.9f);
     }
 

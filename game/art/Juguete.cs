@@ -11,9 +11,9 @@ sealed class Juguete
     /// <summary>Outline of every picture. There is no black in this game.</summary>
     public static readonly Color TINTA = new(0.07f, 0.16f, 0.25f);
 
-    readonly record struct Pieza(SKPath Forma, Color Color, float Relieve, bool EsMancha);
+    readonly record struct Silueta(SKPath Forma, Color Color, float Relieve, bool EsMancha);
 
-    readonly List<Pieza> detras = [], piezas = [];
+    readonly List<Silueta> detras = [], piezas = [];
 
     public float Contorno = 5f;      // ink beyond the whole picture
     public float Costura = 2.6f;     // ink beyond each piece; thinner, so that the pieces stay together
@@ -45,14 +45,14 @@ sealed class Juguete
 
     public void Dibujar(SKCanvas lienzo)
     {
-        foreach (Pieza p in detras) lienzo.Llenar(p.Forma, p.Color);
-        foreach (Pieza p in piezas)
+        foreach (Silueta p in detras) lienzo.Llenar(p.Forma, p.Color);
+        foreach (Silueta p in piezas)
         {
             if (p.EsMancha) continue;
             lienzo.Engordar(p.Forma, TINTA, Contorno);
             lienzo.Engordar(p.Forma.Movida(0f, Grosor), TINTA, Contorno);
         }
-        foreach (Pieza p in piezas)
+        foreach (Silueta p in piezas)
         {
             if (!p.EsMancha) lienzo.Linea(p.Forma, TINTA, 2f * Costura);
             lienzo.Llenar(p.Forma, p.Color);
@@ -61,7 +61,7 @@ sealed class Juguete
     }
 
     /// <summary>Light falls from above, a little from the left: what a moved copy leaves free is shade or light.</summary>
-    static void DibujarRelieve(SKCanvas lienzo, Pieza p)
+    static void DibujarRelieve(SKCanvas lienzo, Silueta p)
     {
         lienzo.Save();
         lienzo.ClipPath(p.Forma, SKClipOperation.Intersect, true);

@@ -10,20 +10,40 @@ public static class PortadaViva
     readonly record struct Volando(string Tipo, float X, float Y, float Tam, float Grados);
 
     /// <summary>How the pieces stand to each other, wide or upright.</summary>
-    sealed record Cuadro(float Ancho, float Alto, float BajoNombre, float Nombre, float Pie, float Heroe, Volando[] Atras, Volando[] Adelante);
+    sealed record Reparto(float Ancho, float Alto, float BajoNombre, float Nombre, float Pie, float Heroe, Volando[] Atras, Volando[] Adelante);
 
-    static readonly Cuadro APAISADO = new(1920f, 836f, 196f, 220f, 128f, 722f,
-        [new("arbol", -400f, -404f, 124f, -20f), new("banco", 460f, -508f, 108f, 16f)],
+    static readonly Reparto APAISADO = new(Ancho: 1920f, Alto: 836f, BajoNombre: 196f, Nombre: 220f, Pie: 128f, Heroe: 722f,
+        Atras:
         [
-            new("vaca", -454f, -170f, 176f, -14f), new("auto", 480f, -140f, 176f, 13f), new("casa", 540f, -350f, 150f, 14f),
-            new("perrito", -630f, -310f, 112f, 12f), new("vecino", 680f, -220f, 100f, 16f), new("tacho", -630f, -80f, 100f, -18f),
+            //              x      y     size  turn
+            new("arbol",   -400f, -404f, 124f, -20f),
+            new("banco",    460f, -508f, 108f,  16f),
+        ],
+        Adelante:
+        [
+            new("vaca",    -454f, -170f, 176f, -14f),
+            new("auto",     480f, -140f, 176f,  13f),
+            new("casa",     540f, -350f, 150f,  14f),
+            new("perrito", -630f, -310f, 112f,  12f),
+            new("vecino",   680f, -220f, 100f,  16f),
+            new("tacho",   -630f,  -80f, 100f, -18f),
         ]);
 
-    static readonly Cuadro VERTICAL = new(1080f, 1112f, 170f, 228f, 140f, 880f,
-        [new("arbol", -444f, -690f, 128f, -20f), new("banco", 452f, -740f, 112f, 16f)],
+    static readonly Reparto VERTICAL = new(Ancho: 1080f, Alto: 1112f, BajoNombre: 170f, Nombre: 228f, Pie: 140f, Heroe: 880f,
+        Atras:
         [
-            new("vaca", -392f, -224f, 176f, -14f), new("auto", 390f, -206f, 172f, 13f), new("casa", 426f, -440f, 150f, 14f),
-            new("perrito", -436f, -430f, 120f, 12f), new("vecino", 290f, -330f, 96f, 16f), new("tacho", -276f, -330f, 96f, -18f),
+            //              x      y     size  turn
+            new("arbol",   -444f, -690f, 128f, -20f),
+            new("banco",    452f, -740f, 112f,  16f),
+        ],
+        Adelante:
+        [
+            new("vaca",    -392f, -224f, 176f, -14f),
+            new("auto",     390f, -206f, 172f,  13f),
+            new("casa",     426f, -440f, 150f,  14f),
+            new("perrito", -436f, -430f, 120f,  12f),
+            new("vecino",   290f, -330f,  96f,  16f),
+            new("tacho",   -276f, -330f,  96f, -18f),
         ]);
 
     // Motion
@@ -34,13 +54,14 @@ public static class PortadaViva
     public static void Dibujar(Rect lugar)
     {
         if (!Gui.Repainting) return;
-        Cuadro c = lugar.Height > lugar.Width ? VERTICAL : APAISADO;
+        Reparto c = lugar.Height > lugar.Width ? VERTICAL : APAISADO;
         float k = MathF.Min(lugar.Width / c.Ancho, lugar.Height / c.Alto), t = Clock.UnscaledNow;
         Matrix4x4 antes = Gui.Matrix;
         Gui.Matrix = Matrix4x4.CreateScale(k, k, 1f) * Matrix4x4.CreateTranslation(lugar.Center.X, lugar.Bottom - k * c.BajoNombre, 0f) * antes;
 
         float pie = c.Pie, cabeza = pie - 0.72f * c.Heroe, cintura = pie - 0.47f * c.Heroe;
-        Papel(new(-0.5f * c.Ancho, c.BajoNombre - c.Alto, c.Ancho, 0.68f * c.Alto), 0.42f * c.Heroe, 44);   // gone before it reaches the houses
+        // The paper is gone before it reaches the houses.
+        Papel(new(-0.5f * c.Ancho, c.BajoNombre - c.Alto, c.Ancho, 0.68f * c.Alto), hueco: 0.42f * c.Heroe, cuantos: 44);
         Viento(cabeza, cintura, c.Heroe, t, atras: true);
         Juguetes(c.Atras, t, 0);
         HeroeVivo.Dibujar(0f, pie, c.Heroe, hasta: 10f);   // the name hides the foot
@@ -74,14 +95,17 @@ public static class PortadaViva
         {
             bool arriba = i < 2, izquierda = i % 2 == 0;
             float ancho = (arriba ? 0.65f : 0.55f) * alto, hondo = (arriba ? 0.152f : 0.125f) * alto;
-            float fase = 0.5f + 0.5f * MathF.Sin(t * 1.7f + 2.2f * i + (atras ? 1f : 0f)), corre = 10f * fase * (atras == izquierda ? 1f : -1f);
+            float fase = 0.5f + 0.5f * MathF.Sin(t * 1.7f + 2.2f * i + (atras ? 1f : 0f));
+            float corre = 10f * fase * (atras == izquierda ? 1f : -1f);
             float x = izquierda ? -ancho + corre : corre, y = (arriba ? cabeza : cintura) - (atras ? hondo : 0f);
-            Gui.ImagePart(new(x, y, ancho, hondo), Arte.Grande("Texturas/UI/viento"), new(izquierda ? 1f : 0f, atras ? 1f : 0f, izquierda ? -1f : 1f, atras ? -1f : 1f),
-                Color.White.WithAlpha((atras ? 0.6f : 0.7f) + 0.25f * fase));
+            var espejo = new Rect(izquierda ? 1f : 0f, atras ? 1f : 0f, izquierda ? -1f : 1f, atras ? -1f : 1f);   // one picture, four quarters
+            Color tinte = Color.White.WithAlpha((atras ? 0.6f : 0.7f) + 0.25f * fase);
+            Gui.ImagePart(new(x, y, ancho, hondo), Arte.Grande("Texturas/UI/viento"), espejo, tinte);
         }
     }
 
-    static readonly Color[] COLORES = [new(1f, 0.42f, 0.72f), new(0.35f, 0.85f, 1f), new(1f, 0.85f, 0.3f), new(0.45f, 0.85f, 0.45f), new(1f, 0.97f, 0.9f)];
+    static readonly Color[] COLORES =
+        [new(1f, 0.42f, 0.72f), new(0.35f, 0.85f, 1f), new(1f, 0.85f, 0.3f), new(0.45f, 0.85f, 0.45f), new(1f, 0.97f, 0.9f)];
 
     /// <summary>Paper that falls through a room and fades at its top and foot, with a gap in the middle for whoever stands there.</summary>
     /// <param name="hueco">Half of the gap.</param>

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// All clips from formulas, made in one go when the first match starts. In every generator p runs from 0 to 1 over the
+// All clips from formulas, made in one go when the first match starts. A clip's length is given in samples; p runs from 0 to 1 over the
 // clip and i counts its samples. Noise comes from the shared random stream, one draw a sample.
 public static partial class AudioKuvra
 {
@@ -24,7 +24,7 @@ public static partial class AudioKuvra
     static void Sintetizar()
     {
         clipViento = GenViento();
-        clipPopGrande = GenPop(240f, 55f, 0.4f, 0.8f);
+        clipPopGrande = GenPop(f0: 240f, f1: 55f, dur: 0.4f, ruido: 0.8f);
         clipGrito = GenGrito();
         clipNivel = GenNivel();
         clipTick = GenTick();
@@ -45,10 +45,10 @@ public static partial class AudioKuvra
         clipSweep = GenSweep();
         clipCrujido = GenCrujido();
         clipChoque = GenChoque();
-        clipPops[0] = GenPop(520f, 140f, 0.14f, 0.5f);
-        clipPops[1] = GenPop(640f, 160f, 0.16f, 0.5f);
-        clipPops[2] = GenPop(760f, 180f, 0.13f, 0.45f);
-        clipPopGrande2 = GenPop(200f, 45f, 0.5f, 0.85f);
+        clipPops[0] = GenPop(f0: 520f, f1: 140f, dur: 0.14f, ruido: 0.5f);
+        clipPops[1] = GenPop(f0: 640f, f1: 160f, dur: 0.16f, ruido: 0.5f);
+        clipPops[2] = GenPop(f0: 760f, f1: 180f, dur: 0.13f, ruido: 0.45f);
+        clipPopGrande2 = GenPop(f0: 200f, f1: 45f, dur: 0.5f, ruido: 0.85f);
         clipMusica = GenMusica();
     }
 
@@ -119,6 +119,7 @@ public static partial class AudioKuvra
         return clip;
     }
 
+    /// <summary>A tone that falls from f0 to f1 hertz in so many seconds, with a share of noise at its start.</summary>
     static AudioClip GenPop(float f0, float f1, float dur, float ruido)
     {
         var tono = new Tono();
@@ -145,7 +146,8 @@ public static partial class AudioKuvra
     static AudioClip GenTrueno()
     {
         var soplo = new Soplo(0.97f);
-        return Crear("trueno", 70560, (_, p) => MathF.Exp(-3.5f * p) * (0.6f * MathF.Exp(-18f * p) + 0.4f) * Recortar(3.5f * soplo.Paso(0.09f)) * 0.9f);
+        return Crear("trueno", 70560, (_, p) =>
+            MathF.Exp(-3.5f * p) * (0.6f * MathF.Exp(-18f * p) + 0.4f) * Recortar(3.5f * soplo.Paso(0.09f)) * 0.9f);
     }
 
     static AudioClip GenZap()
@@ -177,7 +179,8 @@ public static partial class AudioKuvra
     static AudioClip GenSplash()
     {
         var soplo = new Soplo(0.82f);
-        return Crear("splash", 19845, (_, p) => (1f + 0.35f * Calc.Sin(90f * p)) * MathF.Pow(1f - p, 1.3f) * Recortar(2.2f * soplo.Paso(0.35f)) * 0.5f);
+        return Crear("splash", 19845, (_, p) =>
+            (1f + 0.35f * Calc.Sin(90f * p)) * MathF.Pow(1f - p, 1.3f) * Recortar(2.2f * soplo.Paso(0.35f)) * 0.5f);
     }
 
     // ── people, animals, cars ───────────────────────────────────────────────
@@ -258,14 +261,16 @@ public static partial class AudioKuvra
     static AudioClip GenAncestral() => Crear("ancestral", 61740, (i, p) =>
     {
         float suma = 0f;
-        for (int k = 0; k < ACORDE.Length; k++) suma += (0.22f - 0.03f * k) * Calc.Sin((1f + 0.5f * p) * ACORDE[k] * Calc.TAU * i / HZ + k);
+        for (int k = 0; k < ACORDE.Length; k++)
+            suma += (0.22f - 0.03f * k) * Calc.Sin((1f + 0.5f * p) * ACORDE[k] * Calc.TAU * i / HZ + k);
         return Calc.Sin(p * Calc.PI) * suma * 0.9f;
     });
 
     static AudioClip GenCampana() => Crear("campana", 79380, (i, _) =>
     {
         float t = i / (float)HZ, suma = 0f;
-        for (int k = 0; k < CAMPANA.Length; k++) suma += (0.4f - 0.07f * k) * MathF.Exp(-(2.2f + 1.6f * k) * t) * Calc.Sin(Calc.TAU * CAMPANA[k] * t);
+        for (int k = 0; k < CAMPANA.Length; k++)
+            suma += (0.4f - 0.07f * k) * MathF.Exp(-(2.2f + 1.6f * k) * t) * Calc.Sin(Calc.TAU * CAMPANA[k] * t);
         return 0.8f * suma;
     });
 
@@ -286,7 +291,8 @@ public static partial class AudioKuvra
                 int j = i % NOTA;
                 return MathF.Sqrt(1f - 0.5f * j / NOTA) * Calc.Sin(Calc.TAU * MISION[i / NOTA] * j / HZ) * 0.45f;
             }
-            return (0.3f * Calc.Sin(Calc.TAU * 1318.5f * i / HZ) + 0.15f * Calc.Sin(Calc.TAU * 1975.5f * i / HZ)) * MathF.Exp(-5f * (i - notas) / COLA);
+            float brillo = 0.3f * Calc.Sin(Calc.TAU * 1318.5f * i / HZ) + 0.15f * Calc.Sin(Calc.TAU * 1975.5f * i / HZ);
+            return brillo * MathF.Exp(-5f * (i - notas) / COLA);
         });
     }
 

@@ -5,6 +5,7 @@ public static partial class AudioKuvra
 {
     const int CORTAS = 16, LARGAS = 3;    // voices for effects
     const float DURACION_LARGA = 0.6f;    // seconds; longer clips have voices of their own, or short ones would cut them off
+    const int CLASE_GRANDE = 4;           // from this size on a swallow thuds instead of popping
 
     static Voice? fuenteViento, fuenteMusica;
     static Voice[]? pool;
@@ -49,7 +50,7 @@ public static partial class AudioKuvra
     // ── effects ─────────────────────────────────────────────────────────────
     public static void Pop(int clase)
     {
-        if (clase > 3)
+        if (clase >= CLASE_GRANDE)
         {
             AudioClip? grande = Rng.Unit() < 0.5f ? clipPopGrande : clipPopGrande2;
             Tocar(grande, 0.9f, Rng.Range(0.9f, 1.1f));

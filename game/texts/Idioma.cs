@@ -10,6 +10,7 @@ public static class Idioma
 
     static readonly int LANGS = Enum.GetValues<Lang>().Length;
     const string PREF_IDIOMA = "kuvra_idioma", PREF_OK = "kuvra_idioma_ok";
+    const int SINGULAR = 0, PLURAL = 1;   // places in a pair of keys or names
 
     static int version = 1;
     static int actual;
@@ -18,7 +19,9 @@ public static class Idioma
     static bool tablasCargadas;
     static int teclado;           // Input.LabelsVersion when the tables were read: some texts name keys
 
-    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];   // Chinese and Japanese draw shared characters differently; Linux knows no "zh-Hans"
+    // For the fonts: Chinese and Japanese draw shared characters differently. Linux knows no "zh-Hans".
+    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];
+
     static readonly Dictionary<string, string>[] tablas = AsegurarTablas();   // one for each Lang
     static readonly Dictionary<string, string> faltantes = new(16);         // key → "¿key?"
     static readonly Dictionary<string, string[]> clavesTipo = new(64);      // type → its keys, singular and plural
@@ -109,11 +112,11 @@ public static class Idioma
     }
 
     // ── names of objects ────────────────────────────────────────────────────
-    public static string Tipo(string? tipo) => NombreTipo(tipo, 0);
-    public static string Plural(string? tipo, int n) => NombreTipo(tipo, n == 1 ? 0 : 1);
+    public static string Tipo(string? tipo) => NombreTipo(tipo, SINGULAR);
+    public static string Plural(string? tipo, int n) => NombreTipo(tipo, n == 1 ? SINGULAR : PLURAL);
 
     /// <param name="tipo">As in <c>Succionable.tipo</c>.</param>
-    /// <param name="idx">0 singular, 1 plural.</param>
+    /// <param name="idx"><see cref="SINGULAR"/> or <see cref="PLURAL"/>.</param>
     static string NombreTipo(string? tipo, int idx)
     {
         Init();
