@@ -70,8 +70,7 @@ public sealed class Outlines : IDisposable
         foreach (Sight sight in worst) Console.WriteLine($"{(sight.Harm > 1f ? "BROKEN " : "")}{sight}");
         int broken = sights.Count(sight => sight.Harm > 1f);
         using SKBitmap sheet = Pairs(worst);
-        sheet.Save(options.Text("out", "outlines.png"), $"{broken} of {sights.Length} views are broken; the least that one keeps is {sights.Min(s => s.Kept):P0}");
-        return broken == 0 ? 0 : 1;
+        return sheet.Save(options.Text("out", "outlines.png"), $"{broken} of {sights.Length} views are broken; the least that one keeps is {sights.Min(s => s.Kept):P0}");
     }
 
     /// <summary>A model of the contact sheet from every distance at which it is large enough.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Renderer
 
     /// <summary>
     /// What software OpenGL gives up when the processor is too slow: sharpness, never shape. The levels of detail follow the
-    /// pixels of the scene by themselves, and the interface keeps every pixel.
+    /// pixels of the scene by themselves, and the interface keeps every pixel. A scene smaller still would lose legs and posts.
     /// </summary>
     static readonly Saving[] SAVINGS =
     [
@@ -17,7 +17,6 @@ public sealed partial class Renderer
         new(TWO_THIRDS),
         new(TWO_THIRDS, Edges: false),
         new(TWO_THIRDS, Edges: false, Miniature: false),
-        new(0.5f,       Edges: false, Miniature: false),
     ];
 
     const float TWO_THIRDS = 2f / 3f;

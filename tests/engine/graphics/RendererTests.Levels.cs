@@ -76,7 +76,7 @@ public sealed partial class RendererTests
         Material white = GroundAtNoon();
         var tree = new KuvraLowPoly.Geometry();     // felled, and in the air
         tree.Beam(new(-3f, 6f, 0f), new(3f, 6f, 0f), 0.2f, Color.White, 8);
-        for (int i = 0; i < 6; i++) tree.Crown(new(5f + i, 6f, 0f), new(2f), Color.White, i, 10, false);
+        for (int i = 0; i < 6; i++) tree.Crown(new(5f + i, 6f, 0f), new(2f), Color.White, i, 40, false);
         new Node("tree").Add<MeshDrawer>().With(tree.Finish("tree"), white);
         using var window = new Window("test", 60, 60, offscreen: true);
         using var renderer = new Renderer(window, plan);
