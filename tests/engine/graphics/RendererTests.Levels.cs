@@ -75,12 +75,15 @@ public sealed partial class RendererTests
     {
         Material white = GroundAtNoon();
         var tree = new KuvraLowPoly.Geometry();     // felled, and in the air
-        tree.Beam(new(-3f, 6f, 0f), new(3f, 6f, 0f), 0.2f, Color.White, 8);
-        for (int i = 0; i < 6; i++) tree.Crown(new(5f + i, 6f, 0f), new(2f), Color.White, i, 40, false);
+        tree.Beam(new(-3f, 6f, 0f), new(3f, 6f, 0f), 0.2f, Color.White, 24);
+        tree.Crown(new(5f, 6f, 0f), new(2f), Color.White, 0, 10, false);
         new Node("tree").Add<MeshDrawer>().With(tree.Finish("tree"), white);
         using var window = new Window("test", 60, 60, offscreen: true);
         using var renderer = new Renderer(window, plan);
         Eye(new(0f, 4f, -4f), Vector3.Zero, 4f).PostProcessing = false;
-        Assert.True(Middle(renderer).Y < 0.15f, "the trunk has no shadow");
+        float under = Middle(renderer).Y;
+        Eye(new(0f, 4f, -4f), new(0f, 0f, -1f), 4f);
+        float beside = Middle(renderer).Y;
+        Assert.True(under < 0.3f * beside, $"{under} of light under the trunk, {beside} beside it");
     }
 }
