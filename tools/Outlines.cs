@@ -6,6 +6,7 @@ namespace Kuvra.Tools;
 /// <summary>
 /// What the levels of detail leave of a model. It is drawn as software OpenGL draws it in the game, 720 lines at 54 degrees,
 /// and again through a longer lens; that picture is made as small as the first, and both are softened by a pixel.
+/// What is all stalks thinner than a pixel, like maize from far away, falls a little short at full detail too.
 /// </summary>
 public sealed class Outlines : IDisposable
 {
@@ -70,7 +71,8 @@ public sealed class Outlines : IDisposable
         foreach (Sight sight in worst) Console.WriteLine($"{(sight.Harm > 1f ? "BROKEN " : "")}{sight}");
         int broken = sights.Count(sight => sight.Harm > 1f);
         using SKBitmap sheet = Pairs(worst);
-        return sheet.Save(options.Text("out", "outlines.png"), $"{broken} of {sights.Length} views are broken; the least that one keeps is {sights.Min(s => s.Kept):P0}");
+        string verdict = $"{broken} of {sights.Length} views are broken; the least that one keeps is {sights.Min(s => s.Kept):P0}";
+        return sheet.Save(options.Text("out", "outlines.png"), verdict);
     }
 
     /// <summary>A model of the contact sheet from every distance at which it is large enough.</summary>

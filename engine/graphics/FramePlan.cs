@@ -8,8 +8,6 @@ sealed record FramePlan
 {
     /// <summary>The word that the shaders are compiled with.</summary>
     public required string ShaderWord { get; init; }
-    /// <summary>Scales the size of a pixel when a level of detail is chosen: below 1 the full models stay for longer.</summary>
-    public required float LevelScale { get; init; }
     /// <summary>Leaves out what houses hide, and then every triangle that owns no pixel. A card draws that sooner than it is found.</summary>
     public required bool FindsHidden { get; init; }
     /// <summary>How finely solid pieces are sorted near to far: steps for each doubling of the distance.</summary>
@@ -33,13 +31,13 @@ sealed record FramePlan
 
     public static readonly FramePlan Software = new()
     {
-        ShaderWord = "FACE_LIGHT",   LevelScale = 1f,    FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
+        ShaderWord = "FACE_LIGHT",   FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
         Multisamples = false, MirrorsTown = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
     };
 
     public static readonly FramePlan Card = new()
     {
-        ShaderWord = "SOFT_SHADOWS", LevelScale = 0.6f,  FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
+        ShaderWord = "SOFT_SHADOWS", FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
         Multisamples = true,  MirrorsTown = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
     };
 

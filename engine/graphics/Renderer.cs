@@ -296,7 +296,7 @@ public sealed unsafe partial class Renderer : IDisposable
         }
         occlusion.Draw(list);
 
-        float pixel = frame.EyeAhead.W * plan.LevelScale;
+        float pixel = frame.EyeAhead.W;
         foreach (ref readonly Sighting seen in inView.AsSpan(0, count))
         {
             int i = seen.Item;

@@ -150,7 +150,8 @@ public static partial class GeneradorPueblo
             for (int k = 0; k < n; k++)
             {
                 float sale = ((k + h) & 1) == 0 ? 0.22f : -0.12f, frente = desde + retiro - sale;
-                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f));
+                Color roca = Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f);
+                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, roca);
             }
             Color pasto = Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.16f + h % 6 * 0.035f);
             float borde = desde + retiro - 0.42f;

@@ -121,7 +121,8 @@ sealed class MeshPacker
                 foreach (int[] chunk in Chunks(all, new(side / scale.X, side / scale.Z))) AddPart(s, chunk, largest);
             else AddPart(s, all, largest > 0f ? largest : 1f);
         }
-        if (VertexCount <= MOST_KEPT) (bench.Heads, bench.Vertices, bench.Uvs, bench.Next, bench.Taken, bench.Indices) = (heads, Vertices, Uvs, next, taken, Indices);
+        if (VertexCount <= MOST_KEPT)
+            (bench.Heads, bench.Vertices, bench.Uvs, bench.Next, bench.Taken, bench.Indices) = (heads, Vertices, Uvs, next, taken, Indices);
         (Vertices, Uvs, Indices) = (Vertices[..VertexCount], HasUv ? Uvs[..VertexCount] : [], Indices[..IndexCount]);
         idle.Enqueue(bench);
         if (keepsShape && !source.Dynamic) Shape = new(Vertices, Indices);

@@ -97,7 +97,8 @@ sealed class Band
         nint step = stride;
         for (int column = 0; column < p.Columns; column += LANES, x += Vector256.Create((float)LANES))
         {
-            Vector256<float> a = At(p.Start.X, p.Across.X, x), b = At(p.Start.Y, p.Across.Y, x), c = At(p.Start.Z, p.Across.Z, x), z = At(p.Start.W, p.Across.W, x);
+            Vector256<float> a = At(p.Start.X, p.Across.X, x), b = At(p.Start.Y, p.Across.Y, x);
+            Vector256<float> c = At(p.Start.Z, p.Across.Z, x), z = At(p.Start.W, p.Across.W, x);
             ref float cells = ref depth[p.First + column];
             for (int row = p.Rows; row > 0; row--, cells = ref Unsafe.Add(ref cells, step))
             {
@@ -122,7 +123,8 @@ sealed class Band
         for (int row = p.Rows; row > 0; row--, cells = ref Unsafe.Add(ref cells, stride), start += p.Up.AsVector128())
         {
             Vector128<float> crossing = (start + Vector128.Create(2f * Projector.DOUBT)) * per, end = Vector128.Create(p.Columns - 1f);
-            Vector128<float> from = Vector128.MinNative(crossing & opens, end), until = Vector128.MinNative(Vector128.ConditionalSelect(closes, crossing, end), end);
+            Vector128<float> from = Vector128.MinNative(crossing & opens, end);
+            Vector128<float> until = Vector128.MinNative(Vector128.ConditionalSelect(closes, crossing, end), end);
             int first = float.ConvertToIntegerNative<int>(float.MaxNative(float.MaxNative(from[0], from[1]), float.MaxNative(from[2], 0f))) & -LANES;
             int last = float.ConvertToIntegerNative<int>(float.MaxNative(float.MinNative(float.MinNative(until[0], until[1]), until[2]), -1f));
             Vector256<float> x = Vector256<float>.Indices + Vector256.Create((float)first);

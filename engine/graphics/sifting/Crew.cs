@@ -3,7 +3,7 @@ namespace Kuvra.Engine;
 /// <summary>Threads that share work with the caller inside a frame. The library's parallel loops would leave garbage each time.</summary>
 sealed class Crew : IDisposable
 {
-    const int MOST = 8;                 // hands; waking more takes longer than they save
+    const int MOST = 8;                 // hands; a picture has too few bands for more
 
     /// <summary>The caller is hand 0.</summary>
     public static readonly int HANDS = Math.Min(Environment.ProcessorCount, MOST);

@@ -57,7 +57,8 @@ sealed unsafe class Projector
         for (int i = 0; i < run.Vertices; i += LANES)
         {
             nuint at = (nuint)(run.FirstVertex + i);
-            Vector256<float> ownX = Vector256.LoadUnsafe(ref shape.X[0], at), ownY = Vector256.LoadUnsafe(ref shape.Y[0], at), ownZ = Vector256.LoadUnsafe(ref shape.Z[0], at);
+            Vector256<float> ownX = Vector256.LoadUnsafe(ref shape.X[0], at), ownY = Vector256.LoadUnsafe(ref shape.Y[0], at);
+            Vector256<float> ownZ = Vector256.LoadUnsafe(ref shape.Z[0], at);
             Vector256<float> x = Through(world.X, ownX, ownY, ownZ), y = Through(world.Y, ownX, ownY, ownZ), z = Through(world.Z, ownX, ownY, ownZ);
             if (drop != 0f)
             {
@@ -80,7 +81,7 @@ sealed unsafe class Projector
     static Vector256<float> Through(Vector4 row, Vector256<float> x, Vector256<float> y, Vector256<float> z) =>
         x * row.X + y * row.Y + z * row.Z + Vector256.Create(row.W);
 
-    /// <summary>e to the minus t, as exact as a float is. The library's takes three times as long.</summary>
+    /// <summary>e to the minus t, as exact as a float is.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<float> Falling(Vector256<float> t)
     {

@@ -5,7 +5,7 @@ namespace Kuvra.Engine;
 /// <summary>
 /// Leaves of a pass the triangles that own a pixel. Software OpenGL takes every triangle through one thread, at a price that is
 /// the same for one that faces away, falls between two pixels or lies behind a wall, and those are nine of ten. Finding them
-/// here, on all cores and with nothing but places, costs a twentieth of that, and the picture stays what it was.
+/// here, on all cores and with nothing but places, costs a fraction of that, and the picture stays what it was.
 /// </summary>
 sealed class Sieve : IDisposable
 {

@@ -1,6 +1,7 @@
 // The evening sky behind everything: one triangle at the far plane.
 
 pass vec3 way;
+pass vec2 off;      // from the sun, to its right and above it
 
 #ifdef VERTEX
 void main() {
@@ -8,6 +9,9 @@ void main() {
     gl_Position = vec4(corner, 1, 1);
     // set[0] to set[2]: right and up, as long as half the picture at distance 1, and ahead.
     way = set[0].xyz * corner.x + set[1].xyz * corner.y + set[2].xyz;
+    // Without a sun, toSun points straight up and has no sides.
+    vec3 side = cross(vec3(0, 1, 0), toSun.xyz), right = dot(side, side) > 1e-8 ? normalize(side) : vec3(1, 0, 0);
+    off = vec2(dot(way, right), dot(way, cross(toSun.xyz, right)));
 }
 #endif
 
@@ -18,9 +22,7 @@ void main() {
     vec3 dir = normalize(way);
     vec3 c = skyAt(dir.y);
     float s = max(dot(dir, toSun.xyz), 0.0), s2 = s * s, s5 = s2 * s2 * s;
-    // Without a sun, toSun points straight up and has no sides; and in the sun's very middle there is no angle.
-    vec3 side = cross(vec3(0, 1, 0), toSun.xyz), right = dot(side, side) > 1e-8 ? normalize(side) : vec3(1, 0, 0), up = cross(toSun.xyz, right);
-    vec2 off = vec2(dot(dir, right), dot(dir, up));
+    // In the very middle of the sun there is no angle.
     float around = dot(off, off) > 1e-12 ? atan(off.y, off.x) : 0.0;
     float shafts = noise(vec2(around * 4.0 + 40.0, 3.0)) * noise(vec2(around * 9.0 + 90.0, 7.0)) * 1.4;
     vec3 sun = _SolColor.rgb * toSun.w;
@@ -29,7 +31,9 @@ void main() {
     c += sun * _Rayos * 0.10 * s5 * shafts;
     c = mix(c, luma(c) * vec3(0.82, 0.82, 0.94), 0.5 * _Tormenta);
     // A flash turns the sky cold and pale. Added to this bright sky it would be plain white, and hide its own bolt.
-    c = mix(c, vec3(0.66, 0.7, 1.1), _Flash * (0.25 + 0.6 * pow(max(dot(dir, _FlashDir.xyz), 0.0), 6.0)));
+    float bolt = max(dot(dir, _FlashDir.xyz), 0.0);
+    bolt *= bolt * bolt;
+    c = mix(c, vec3(0.66, 0.7, 1.1), _Flash * (0.25 + 0.6 * bolt * bolt));
     result = vec4(c, 1);
 }
 #endif
