@@ -31,7 +31,7 @@ static class MenuSheet
         new("results next",    1,  m => { End(m, 2); Stage.Pass(9f); }),
         new("results clock",   1,  m => { End(m, 0); Stage.Pass(9f); }),
         new("results defeat",  1,  m => { m.Derrotar(); Stage.Pass(9f); }),
-        new("results loot",    6,  m => { (m.botinEstadoRonda, m.monedasBotinRonda) = (1, 30); End(m, 1); Stage.Pass(9f); }),
+        new("results loot",    6,  m => { (m.botinEstadoRonda, m.monedasBotinRonda) = (EstadoBotin.Nuestro, 30); End(m, 1); Stage.Pass(9f); }),
         new("results tour",    3,  m => { m.pueblosArrasados = 2; m.Derrotar(); Stage.Pass(9f); }, Tour: true),
         new("prize",           1,  m => { End(m, 3); Stage.Pass(9f); }),
         new("prize full",      1,  m => { End(m, 3); Stage.Pass(9f); }, Stored: BOTH_HANDS),

@@ -226,7 +226,7 @@ public sealed class AsaltoFinal : Behaviour
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
-            if (s.clase is >= 3 and <= 5 && !s.absorbido && s.tipo != "Botin" && s.Alive()
+            if (s.clase is >= 3 and <= 5 && !s.absorbido && !s.EsBotin && s.Alive()
                 && Calc.FlatDistanceSquared(s.Node.Position, jugador) < MUNICION_RADIO * MUNICION_RADIO) n++;
         }
         return n;

@@ -160,7 +160,7 @@ public sealed partial class PamperoNegro
     }
 
     /// <summary>Large and fixed: something to throw.</summary>
-    internal static bool EsCasa(Succionable s) => s.clase is 4 or 5 && !s.esMovil && !s.absorbido && s.tipo != "Obelisco" && s.Alive();
+    internal static bool EsCasa(Succionable s) => s.clase is 4 or 5 && s.EsCosaQuieta && !s.absorbido && s.tipo != "Obelisco" && s.Alive();
 
     void DispararCasaBoss(KuvraMain m)
     {

@@ -129,7 +129,7 @@ public sealed partial class TornadoRival
         {
             Succionable s = Succionable.Todos[i];
             if (s.absorbido || !s.Alive() || Calc.FlatDistanceSquared(s.Node.Position, aca) >= alcance2) continue;
-            bool botin = s.tipo == "Botin" && PuedeConElBotin;
+            bool botin = s.EsBotin && PuedeConElBotin;
             if (botin || (s.clase <= ClaseMaxima && !m.EsItemCriticoDeLista(s.tipo))) s.Absorber(Node);
         }
     }

@@ -1,5 +1,8 @@
 namespace Kuvra;
 
+/// <summary>What became of a town's loot. The numbers are stored, one digit a town; "left standing" is never stored.</summary>
+public enum EstadoBotin { Ninguno = 0, Nuestro = 1, DelRival = 2, Quedo = 3 }
+
 // Most towns hide a golden loot: a landmark that fits their kind.
 public static partial class Campania
 {

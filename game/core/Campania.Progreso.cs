@@ -48,18 +48,22 @@ public static partial class Campania
     }
 
     // ── loot: one digit a town ──────────────────────────────────────────────
-    /// <summary>0 never taken, 1 taken, 2 lost to the rival.</summary>
-    public static int Botin(int i)
+    public static EstadoBotin Botin(int i)
     {
         string digitos = Prefs.GetString(BOTINES);
-        return i >= 0 && i < CANT_PUEBLOS && i < digitos.Length && digitos[i] is '1' or '2' ? digitos[i] - '0' : 0;
+        if (i < 0 || i >= CANT_PUEBLOS || i >= digitos.Length) return EstadoBotin.Ninguno;
+        var estado = (EstadoBotin)(digitos[i] - '0');
+        return TieneDuenio(estado) ? estado : EstadoBotin.Ninguno;
     }
 
-    public static void GuardarBotin(int i, int estado, bool save)
+    static bool TieneDuenio(EstadoBotin estado) => estado is EstadoBotin.Nuestro or EstadoBotin.DelRival;
+
+    /// <summary>Only loot that somebody took is remembered.</summary>
+    public static void GuardarBotin(int i, EstadoBotin estado, bool save)
     {
-        if (i < 0 || i >= CANT_PUEBLOS || estado is not (1 or 2) || Botin(i) == estado) return;
+        if (i < 0 || i >= CANT_PUEBLOS || !TieneDuenio(estado) || Botin(i) == estado) return;
         var digitos = new char[CANT_PUEBLOS];
-        for (int k = 0; k < CANT_PUEBLOS; k++) digitos[k] = (char)('0' + (k == i ? estado : Botin(k)));
+        for (int k = 0; k < CANT_PUEBLOS; k++) digitos[k] = (char)('0' + (int)(k == i ? estado : Botin(k)));
         Prefs.Set(BOTINES, new string(digitos));
         if (save) Prefs.Save();
     }

@@ -33,7 +33,7 @@ public partial class KuvraMain
     {
         disputaActiva = true;
         disputaT = 0f;
-        botinEstadoRonda = 0;
+        botinEstadoRonda = EstadoBotin.Ninguno;
         disputaAbiertaEn = juegoT;
         if (BotinEnPie is { } botin) botin.clase = GeneradorPueblo.ClaseBotin;
         if (GeneradorPueblo.Candado.Alive())
@@ -53,12 +53,12 @@ public partial class KuvraMain
 
     void CobrarBotin(Succionable s)
     {
-        int antes = Campania.Botin(Campania.actual);
-        int monedas = antes switch { 0 => 30, 2 => 10, _ => 5 };
+        EstadoBotin antes = Campania.Botin(Campania.actual);
+        int monedas = antes switch { EstadoBotin.Ninguno => 30, EstadoBotin.DelRival => 10, _ => 5 };
         string nombre = Campania.NombreBotin(Campania.actual);
         monedasBotinRonda = monedas;
-        botinEstadoRonda = 1;
-        botinRecuperadoRonda = antes == 2;
+        botinEstadoRonda = EstadoBotin.Nuestro;
+        botinRecuperadoRonda = antes == EstadoBotin.DelRival;
         puntos += PUNTOS_BOTIN;
         monedasRonda += monedas;
         mayorObjeto = nombre;
@@ -78,7 +78,7 @@ public partial class KuvraMain
 
     void CerrarDisputaPorRival(Succionable s)
     {
-        botinEstadoRonda = 2;
+        botinEstadoRonda = EstadoBotin.DelRival;
         Anunciar(Idioma.T("main.botin.rival"), 3f, true);
         AudioKuvra.Trueno(0.8f);
         flash = 0.5f;

@@ -26,7 +26,7 @@ public partial class KuvraMain
         IrAResultados();
 
         if (!objetivoCumplido && !Campania.modoDevastacion) AnotarDerrota();
-        if (botinEstadoRonda == 0 && objetivoCumplido && GeneradorPueblo.BotinActual.Alive()) botinEstadoRonda = 3;
+        if (botinEstadoRonda == EstadoBotin.Ninguno && objetivoCumplido && GeneradorPueblo.BotinActual.Alive()) botinEstadoRonda = EstadoBotin.Quedo;
         disputaActiva = false;
         if (!derrota) PamperoAcosador.Retirar(this);
         EvaluarCampania();
@@ -80,7 +80,7 @@ public partial class KuvraMain
             Vibrar();
         }
         AudioKuvra.Final();
-        if (botinEstadoRonda == 0) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, true);
+        if (botinEstadoRonda == EstadoBotin.Ninguno) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, true);
         if (!victoriaSinFiesta)
         {
             Explotar(SobreTornado(3f), new(1f, 0.9f, 0.4f), 80);
@@ -138,9 +138,9 @@ public partial class KuvraMain
         if (monedas > 0) Skins.GanarMonedas(monedas);
         Campania.GuardarEstrellas(pueblo, estrellasGanadas);
 
-        if (botinEstadoRonda is 1 or 2) Campania.GuardarBotin(pueblo, botinEstadoRonda, save: false);
+        Campania.GuardarBotin(pueblo, botinEstadoRonda, save: false);
         if (monedasBotinRonda > 0) Skins.GanarMonedas(monedasBotinRonda);
-        else if (botinEstadoRonda == 2) Prefs.Save();
+        else if (botinEstadoRonda == EstadoBotin.DelRival) Prefs.Save();
 
         fueRecord = Campania.GuardarRecord(pueblo, puntos);
         Log.Info($"[KUVRA] Pueblo {Campania.Actual.nombre}: {estrellasGanadas} estrellas");
@@ -200,7 +200,7 @@ public partial class KuvraMain
             for (int n = 2; n <= 5; n++) b.Append($" r{n}={Momento(rival.segNivel[n]):F1}");
             b.Append($" choques={rival.choques}");
         }
-        b.Append($" | BOTIN={botinEstadoRonda} clase={GeneradorPueblo.ClaseBotin} dispT={disputaAbiertaEn:F1} rivalNiv={(rival.Alive() ? rival.nivel : 0)}");
+        b.Append($" | BOTIN={(int)botinEstadoRonda} clase={GeneradorPueblo.ClaseBotin} dispT={disputaAbiertaEn:F1} rivalNiv={(rival.Alive() ? rival.nivel : 0)}");
         for (int n = 1; n <= 5; n++)
         {
             if (bocadosBanda[n] == 0 && tBanda[n] < 0.05f) continue;

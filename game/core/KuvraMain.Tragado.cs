@@ -23,11 +23,11 @@ public partial class KuvraMain
     {
         if (estado != Estado.Juego || victoria || EnMudanza) return;
 
-        if (s.clase > 3 && !s.esMovil && s.tipo != "Obelisco" && (Campania.modoDevastacion || EsPuebloDelBoss))
+        if (s.clase > 3 && s.EsCosaQuieta && s.tipo != "Obelisco" && (Campania.modoDevastacion || EsPuebloDelBoss))
             RebrotePueblo.Registrar(s.lugar);
         if (SeLoLlevoOtro(s)) return;
         if (PerdioPorProhibido(s)) return;
-        if (s.tipo == "Botin") { CobrarBotin(s); return; }
+        if (s.EsBotin) { CobrarBotin(s); return; }
 
         int vale = Sumar(s);
         Alimentar(s);
@@ -39,7 +39,7 @@ public partial class KuvraMain
         Celebrar(s, vale);
         EfectoDeComida(s);
         AnuncioPorTipo(s.tipo);
-        if (s.clase is >= 2 and <= 5 && !s.esMovil && boss.Alive()) PamperoNegro.CargarMunicionJugador(s.tipo, s.clase);
+        if (s.clase is >= 2 and <= 5 && s.EsCosaQuieta && boss.Alive()) PamperoNegro.CargarMunicionJugador(s.tipo, s.clase);
 
         if (s.tipo == "Obelisco") ActivarAncestral();
         else if (nivel <= 4 && CuotaCumplida(nivel)) SubirNivel();
@@ -222,7 +222,7 @@ public partial class KuvraMain
 
     void TragadoPorRival(Succionable s, TornadoRival rival)
     {
-        if (s.tipo == "Botin") { CerrarDisputaPorRival(s); return; }
+        if (s.EsBotin) { CerrarDisputaPorRival(s); return; }
         if (!objetivoCumplido) rival.puntos += 3 * s.puntos;
         rival.AnotarPresa(s.tipo);
         if (Rng.Chance(0.25f) || s.clase > 3) Anunciar(Idioma.F("main.rival.sellevo", Idioma.Tipo(s.tipo)), 2f, false);

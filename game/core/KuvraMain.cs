@@ -47,7 +47,7 @@ public partial class KuvraMain : Behaviour
     // ── loot ────────────────────────────────────────────────────────────────
     public bool disputaActiva;
     public float disputaT;
-    public int botinEstadoRonda;             // 0 none, 1 ours, 2 the rival's, 3 left standing
+    public EstadoBotin botinEstadoRonda;
     public bool botinRecuperadoRonda;
     public int monedasBotinRonda;
     public float avisoCandadoT;              // somebody pulled at the padlock; the HUD warns earlier, by a notice of its own
@@ -235,7 +235,7 @@ public partial class KuvraMain : Behaviour
     {
         int vivos = 0;
         foreach (Succionable s in Succionable.Todos)
-            if (s.Alive() && !s.absorbido && !s.esMovil) vivos++;
+            if (s.Alive() && !s.absorbido && s.EsCosaQuieta) vivos++;
         return vivos;
     }
 

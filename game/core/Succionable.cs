@@ -49,7 +49,13 @@ public sealed class Succionable : Behaviour
         escalaGuardada = true;
     }
 
-    bool ConCandado => tipo == "Botin" && clase > 5;
+    /// <summary>The town's golden loot. It stands still, but no wind shoves it, nobody throws it and nothing grows back in its place.</summary>
+    public bool EsBotin => tipo == "Botin";
+
+    /// <summary>An ordinary thing that stands in the town: it neither walks nor is the loot.</summary>
+    public bool EsCosaQuieta => !esMovil && !EsBotin;
+
+    bool ConCandado => EsBotin && clase > 5;
 
     /// <summary>Starts the spiral towards a storm, given by its node. The first caller wins.</summary>
     public void Absorber(Node torn)
@@ -119,7 +125,7 @@ public sealed class Succionable : Behaviour
 
     public void EmpujarViento(Vector3 delta)
     {
-        if (!absorbido && !esMovil) Node.Position += delta;
+        if (!absorbido && EsCosaQuieta) Node.Position += delta;
     }
 
     protected override void Step(float dt)

@@ -86,7 +86,7 @@ public sealed class CullingProps : Behaviour
     /// <summary>Something the player looks for, or that looks after itself.</summary>
     static bool EsCritico(Node raiz, Succionable? presa, ConfigPueblo cfg)
     {
-        if (presa != null && (presa.esMovil || presa.clase > 5 || presa.tipo == "Obelisco"
+        if (presa != null && (presa.esMovil || presa.EsBotin || presa.clase > 5 || presa.tipo == "Obelisco"
             || Campania.EsTipoDeCuota(cfg.perfil, presa.tipo) || Campania.DemandaObjetivoDe(cfg, presa.tipo) > 0)) return true;
         return raiz.GetAbove<PropLOD>() != null;
     }

@@ -56,24 +56,24 @@ public partial class HudKuvra
     // ── who won, and who has the loot ───────────────────────────────────────
     void PrepararDuelo(KuvraMain m)
     {
-        int botin = m.botinEstadoRonda == 1 && m.botinRecuperadoRonda ? 4 : m.botinEstadoRonda;
+        EstadoBotin botin = m.botinEstadoRonda;
         colVs = m.LeGanoAlPampero ? COL_FIN_OK : COL_FIN_MAL;
         string nuestros = ConPuntos(m.puntos), suyos = m.rival.Alive() ? ConPuntos(m.rival.puntos) : "";
 
         if (m.rival.Alive() && Campania.Actual.objetivo == TipoObjetivo.GanarPampero)
         {
             txtVs = m.LeGanoAlPampero ? Idioma.F("hud.final.leganaste", nuestros, suyos) : Idioma.F("hud.final.tegano", suyos, nuestros);
-            if (botin is 1 or 4) txtVs += Idioma.T("hud.final.sufijo.botintuyo");
-            else if (botin == 2) txtVs += Idioma.T("hud.final.sufijo.botinpampero");
+            if (botin == EstadoBotin.Nuestro) txtVs += Idioma.T("hud.final.sufijo.botintuyo");
+            else if (botin == EstadoBotin.DelRival) txtVs += Idioma.T("hud.final.sufijo.botinpampero");
         }
-        else if (botin > 0)
+        else if (botin != EstadoBotin.Ninguno)
         {
             (txtVs, colVs) = botin switch
             {
-                1 => (Idioma.F("hud.final.botin.tuyo", m.monedasBotinRonda), COL_FIN_ORO),
-                2 => (Idioma.T("hud.final.botin.pampero"), VS_ROBADO),
-                3 => (Idioma.T("hud.final.botin.quedo"), VS_QUEDO),
-                _ => (Idioma.T("hud.final.botin.recuperado"), VS_RECUPERADO),
+                EstadoBotin.Nuestro when m.botinRecuperadoRonda => (Idioma.T("hud.final.botin.recuperado"), VS_RECUPERADO),
+                EstadoBotin.Nuestro => (Idioma.F("hud.final.botin.tuyo", m.monedasBotinRonda), COL_FIN_ORO),
+                EstadoBotin.DelRival => (Idioma.T("hud.final.botin.pampero"), VS_ROBADO),
+                _ => (Idioma.T("hud.final.botin.quedo"), VS_QUEDO),
             };
         }
         else if (m.rival.Alive())

@@ -231,7 +231,7 @@ public partial class HudKuvra
         float s = MathF.Min(0.68f * cuerpo.Height, 0.74f * cuerpo.Width / 2.456f), paso = 0.862f * s;
         for (int j = 0; j < 3; j++) EstrellaCentrada(cuerpo.Center.X + (j - 1) * paso, cuerpo.Center.Y, s, j < estrellas);
 
-        if (Campania.Botin(i) == 1)
+        if (Campania.Botin(i) == EstadoBotin.Nuestro)
         {
             float c = Niveles.Botin;
             UiPack.Moneda(new(r.X - 0.25f * c, r.Bottom - 0.75f * c, c, c), 1f);

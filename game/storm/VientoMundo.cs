@@ -132,7 +132,7 @@ public sealed class VientoMundo : Behaviour
         for (int i = 0; i < todos.Count; i++)
         {
             Succionable s = todos[i];
-            if (!s.Alive() || s.absorbido || s.esMovil || s.clase > 2 || !Flexible(s.tipo, out float flex, out float mece) || s.Node.Get<GiroSimple>() != null) continue;
+            if (!s.Alive() || s.absorbido || !s.EsCosaQuieta || s.clase > 2 || !Flexible(s.tipo, out float flex, out float mece) || s.Node.Get<GiroSimple>() != null) continue;
             if (cuantas == plantas.Length) Array.Resize(ref plantas, 2 * cuantas);
             Vector3 p = s.Node.Position;
             plantas[cuantas++] = new Planta

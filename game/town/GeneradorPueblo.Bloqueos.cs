@@ -28,7 +28,7 @@ public static partial class GeneradorPueblo
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
-            if (!s.Alive() || s.esMovil || s.clase < 3 || !CajaEnMundo(s.Node, false, out Bounds caja)) continue;
+            if (!s.Alive() || s.esMovil || s.EsBotin || s.clase < 3 || !CajaEnMundo(s.Node, false, out Bounds caja)) continue;
             Vector3 t = caja.Size;
             if (t.Y < ALTO_BLOQUEO || t.X < LADO_BLOQUEO || t.Z < LADO_BLOQUEO || t.X > LADO_MAXIMO || t.Z > LADO_MAXIMO) continue;
             Agregar(new(caja.Min.X + HOLGURA, caja.Min.Z + HOLGURA, caja.Max.X - HOLGURA, caja.Max.Z - HOLGURA), s);

@@ -53,7 +53,6 @@ public static partial class GeneradorPueblo
 
         string tipo = botin.tipo;
         botin.tipo = "Botin";
-        botin.esMovil = true;
         botin.clase = 6;
         botin.puntos = 250;
         ClaseBotin = Campania.ClaseBotinDe(pueblo);

@@ -83,7 +83,7 @@ public static partial class GeneradorPueblo
     static void SoltarInalcanzables()
     {
         foreach (Succionable s in Succionable.Todos)
-            if (s.Alive() && !s.esMovil && !AlAlcance(s.Node.Position)) s.Destroy();
+            if (s.Alive() && s.EsCosaQuieta && !AlAlcance(s.Node.Position)) s.Destroy();
     }
 
     static Dictionary<string, int> ContarTipos(Node mundo)
@@ -92,7 +92,7 @@ public static partial class GeneradorPueblo
         mundo.CollectTree(todos);
         var cuantos = new Dictionary<string, int>(16);
         foreach (Succionable s in todos)
-            if (s.Alive() && !string.IsNullOrEmpty(s.tipo) && (s.esMovil || AlAlcance(s.Node.Position))) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
+            if (s.Alive() && !string.IsNullOrEmpty(s.tipo) && (!s.EsCosaQuieta || AlAlcance(s.Node.Position))) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
         return cuantos;
     }
 

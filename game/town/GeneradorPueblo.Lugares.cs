@@ -40,8 +40,7 @@ public static partial class GeneradorPueblo
     {
         Succionable? s = n.Get<Succionable>();
         bool fijo = Array.IndexOf(LUGARES_FIJOS, n.Name) >= 0;
-        // The loot counts as moving because a rival may carry it off, but until then it stands like any other building.
-        if (fijo || (s.Alive() && (!s.esMovil || s == BotinActual)))
+        if (fijo || (s.Alive() && !s.esMovil))
         {
             Vector3 centro = n.Position, medio = new(HUELLA_CHICA);
             if ((fijo || s!.clase >= 3) && CajaEnMundo(n, true, out Bounds caja)) (centro, medio) = (caja.Center, caja.Extents);

@@ -113,7 +113,7 @@ public class CampaniaTests
             Campania.GuardarEstrellas(0, 1);         // a worse result changes nothing
             Assert.True(Campania.GuardarRecord(0, 500));
             Assert.False(Campania.GuardarRecord(0, 400));
-            Campania.GuardarBotin(2, 2, save: true);
+            Campania.GuardarBotin(2, EstadoBotin.DelRival, save: true);
             Campania.AgregarCarta("turbo");
             Campania.AgregarCarta("iman");
             Assert.False(Campania.AgregarCarta("rayos"));
@@ -122,7 +122,7 @@ public class CampaniaTests
             Prefs.Close();
 
             Prefs.Open(file);
-            Assert.Equal((2, 500, 2), (Campania.Estrellas(0), Campania.Record(0), Campania.Botin(2)));
+            Assert.Equal((2, 500, EstadoBotin.DelRival), (Campania.Estrellas(0), Campania.Record(0), Campania.Botin(2)));
             Assert.Equal(["escudo"], Campania.Cartas());
             Assert.Equal((true, false, 1), (Campania.Desbloqueado(1), Campania.Desbloqueado(2), Campania.SiguientePendiente()));
         }
@@ -138,7 +138,8 @@ public class CampaniaTests
     {
         Prefs.Set("kuvra_botines", "12x");
         Prefs.Set("kuvra_cartas", ",turbo,,iman,rayos");
-        Assert.Equal((1, 2, 0, 0, 0), (Campania.Botin(0), Campania.Botin(1), Campania.Botin(2), Campania.Botin(59), Campania.Botin(-1)));
+        Assert.Equal((EstadoBotin.Nuestro, EstadoBotin.DelRival), (Campania.Botin(0), Campania.Botin(1)));
+        Assert.All([2, 59, -1], pueblo => Assert.Equal(EstadoBotin.Ninguno, Campania.Botin(pueblo)));
         Assert.Equal(["turbo", "iman"], Campania.Cartas());
     }
 }

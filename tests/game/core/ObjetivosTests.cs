@@ -145,11 +145,11 @@ public class ObjetivosTests
 
     // ── loot: four ways out of the race for it ──────────────────────────────
     [Theory]
-    [InlineData("player", 1, 30)]
-    [InlineData("rival", 2, 0)]
-    [InlineData("leave", 3, 0)]
-    [InlineData("clock", 3, 0)]
-    public void Race_for_the_loot_always_ends_in_victory(string quien, int estado, int monedas)
+    [InlineData("player", EstadoBotin.Nuestro, 30)]
+    [InlineData("rival", EstadoBotin.DelRival, 0)]
+    [InlineData("leave", EstadoBotin.Quedo, 0)]
+    [InlineData("clock", EstadoBotin.Quedo, 0)]
+    public void Race_for_the_loot_always_ends_in_victory(string quien, EstadoBotin estado, int monedas)
     {
         var partida = new PartidaDePrueba(pueblo: 3);
         KuvraMain m = partida.Juego;
@@ -172,7 +172,7 @@ public class ObjetivosTests
         else if (quien == "leave") m.TerminarDisputa();
         partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 25f);
         Assert.Equal((true, estado, monedas), (m.objetivoCumplido, m.botinEstadoRonda, m.monedasBotinRonda));
-        Assert.Equal(estado == 3 ? 0 : estado, Campania.Botin(2));
+        Assert.Equal(estado == EstadoBotin.Quedo ? EstadoBotin.Ninguno : estado, Campania.Botin(2));
         Assert.True(m.estrellasGanadas > 0);
     }
 }

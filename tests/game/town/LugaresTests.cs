@@ -25,7 +25,7 @@ public class LugaresTests
         var piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Pieza(d.Node.Name, d.Node.Position, d.WorldBounds));
         Pieza[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
 
-        Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && (!s.esMovil || s == GeneradorPueblo.BotinActual))];
+        Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && !s.esMovil)];
         Pieza[] calles = Llamadas("CalleH", "CalleV", "CalleUnica");
         Pieza[] veredas = Llamadas("VeredaH1", "VeredaH2", "VeredaV1", "VeredaV2");
 
