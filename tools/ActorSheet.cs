@@ -10,7 +10,8 @@ static class ActorSheet
     /// <param name="At">Seconds after that, one picture each.</param>
     /// <param name="Every">In each frame.</param>
     /// <param name="Look">Where to look from and to; none: the game's camera.</param>
-    record Moment(string Name, int Town, int Level, float[] At, Action<KuvraMain>? Begin = null, Action<KuvraMain>? Every = null, Func<KuvraMain, (Vector3 from, Vector3 to)>? Look = null);
+    record Moment(string Name, int Town, int Level, float[] At,
+        Action<KuvraMain>? Begin = null, Action<KuvraMain>? Every = null, Func<KuvraMain, (Vector3 from, Vector3 to)>? Look = null);
 
     static readonly Moment[] Moments =
     [
@@ -25,23 +26,42 @@ static class ActorSheet
         new("battery", 14, 2, [0.5f, 2.6f, 3.6f, 4.5f], Battery, Calm),
         new("battery near", 14, 2, [1f, 2.3f], Battery, Calm, _ => Beside(BateriaNPC.Todas[0], new(-5f, 5f, -7f))),
         new("guardian", 10, 4, [0.8f, 3f, 6f, 9f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), Calm),
-        new("guardian's face", 30, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarMini(m, 2), 45f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
-        new("flaming's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
-        new("colossal's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, PamperoNegro.COLOSAL), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
-        new("band's face", 60, 2, [1f, 2.2f, 3f], m => { Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 3.6f, 0, false, PamperoNegro.GRIS), 80f); m.Node.Child("Pueblo")!.Active = false; }, Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("guardian's face", 30, 2, [1f, 2.2f, 3f], m => Alone(m, PamperoNegro.InvocarMini(m, 2), 45f), Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("flaming's face", 60, 2, [1f, 2.2f, 3f], m => Alone(m, Flaming(m), 80f), Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("colossal's face", 60, 2, [1f, 2.2f, 3f], m => Alone(m, Colossal(m), 80f), Calm, m => Towards(m, PamperoNegro.I, 9f)),
+        new("band's face", 60, 2, [1f, 2.2f, 3f], m => Alone(m, Grey(m), 80f), Calm, m => Towards(m, PamperoNegro.I, 9f)),
         new("throw", 10, 4, [3.2f, 3.4f, 3.6f, 3.8f], m => Near(m, PamperoNegro.InvocarMini(m, 0), 18f), m => { Calm(m); Throw(m); }),
-        new("fall", 10, 4, [0.3f, 1f, 2f, 3.4f, 4.4f], m => { PamperoNegro.InvocarMini(m, 0); for (int i = 0; i < 200; i++) { Calm(m); FrameLoop.Step(Stage.DT); } Beat(m); }, Calm),
-        new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, PamperoNegro.COLOSAL), 50f), Calm),
+        new("fall", 10, 4, [0.3f, 1f, 2f, 3.4f, 4.4f], Beat, Calm),
+        new("bolts", 60, 5, [10.5f, 11.5f, 11.9f, 12.05f], m => Near(m, Colossal(m), 50f), Calm),
         new("rain", 60, 5, [0.7f, 1.2f, 1.6f, 2.6f], m => { for (int i = 0; i < 4; i++) Rain(m, i); }, Calm),
-        new("in the way", 21, 2, [0.6f, 1f, 1.4f, 1.8f, 2.2f], m => PamperoAcosador.Invocar(m).fase = PamperoAcosador.F_ACOSANDO, m => { Calm(m); Cross(m, PamperoAcosador.I); }),
-        new("boss in the way", 60, 5, [0.6f, 1.2f, 2f, 2.8f, 3.6f], m => PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 3.6f, 0, false, PamperoNegro.GRIS), m => { Calm(m); Pass(m, PamperoNegro.I); }),
+        new("in the way", 21, 2, [0.6f, 1f, 1.4f, 1.8f, 2.2f],
+            m => PamperoAcosador.Invocar(m).fase = PamperoAcosador.F_ACOSANDO, m => { Calm(m); Cross(m, PamperoAcosador.I); }),
+        new("boss in the way", 60, 5, [0.6f, 1.2f, 2f, 2.8f, 3.6f], m => Grey(m), m => { Calm(m); Pass(m, PamperoNegro.I); }),
         new("park", 7, 1, [4.5f, 5.2f, 6f, 6.6f], m => { ToThePark(m); Near(m, PamperoAcosador.Invocar(m), 14f); }, Calm),
-        new("rubble", 12, 2, [0.5f], m => { for (int i = 0; i < 3; i++) Pedazon.Crear(m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-8f + 8f * i, 0f, -8f)), 1.8f + 0.3f * i, 4, 60); }, Calm),
+        new("rubble", 12, 2, [0.5f], m => { for (int i = 0; i < 3; i++) Pedazon.Crear(FromStorm(m, -8f + 8f * i, -8f), 1.8f + 0.3f * i, 4, 60); }, Calm),
         new("band", 10, 5, [4f, 8f, 12f], m => AsaltoFinal.IniciarGira(m, 3, 20f, 0.8f, 8.5f, 3.6f, 5, true), Calm),
         new("assault", 60, 5, [4f, 8f, 12f], m => { m.bossYaInvocado = true; AsaltoFinal.Iniciar(m); }, Calm),
-        new("flaming", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS), 40f), Calm),
-        new("colossal", 60, 5, [4f, 8f, 12f], m => Near(m, PamperoNegro.InvocarBanda(m, 0, 1, 90f, 0.78f, 5.2f, 7.6f, 0, false, PamperoNegro.COLOSAL), 50f), Calm),
+        new("flaming", 60, 5, [4f, 8f, 12f], m => Near(m, Flaming(m), 40f), Calm),
+        new("colossal", 60, 5, [4f, 8f, 12f], m => Near(m, Colossal(m), 50f), Calm),
     ];
+
+    //                                                                         life speed  throw size
+    static PamperoNegro Flaming(KuvraMain m)  => Boss(m, PamperoNegro.EN_LLAMAS, 70f, 1.05f, 6f,   5.6f);
+    static PamperoNegro Colossal(KuvraMain m) => Boss(m, PamperoNegro.COLOSAL,   90f, 0.78f, 5.2f, 7.6f);
+    static PamperoNegro Grey(KuvraMain m)     => Boss(m, PamperoNegro.GRIS,      90f, 0.78f, 5.2f, 3.6f);
+
+    static PamperoNegro Boss(KuvraMain m, int style, float life, float speed, float throwEvery, float size) =>
+        PamperoNegro.InvocarBanda(m, i: 0, total: 1, life, speed, throwEvery, size, monedas: 0, gira: false, style);
+
+    /// <summary>Without the town, which would stand before its face.</summary>
+    static void Alone(KuvraMain m, PamperoNegro boss, float metres)
+    {
+        Near(m, boss, metres);
+        m.Node.Child("Pueblo")!.Active = false;
+    }
+
+    /// <summary>So many metres to the right of the storm and beyond it, as the camera sees it.</summary>
+    static Vector3 FromStorm(KuvraMain m, float right, float beyond) => m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(right, 0f, beyond));
 
     /// <summary>Past the player, on the camera's side.</summary>
     static void Cross(KuvraMain m, PamperoAcosador? stalker)
@@ -49,7 +69,7 @@ static class ActorSheet
         if (stalker == null) return;
         stalker.escala = 2f;
         crossing += Stage.DT;
-        stalker.Node.Position = m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-18f + 14f * crossing, 0f, -14f));
+        stalker.Node.Position = FromStorm(m, -18f + 14f * crossing, -14f);
     }
 
     static float crossing;
@@ -57,7 +77,7 @@ static class ActorSheet
     /// <summary>Slowly across the view, half way to the camera.</summary>
     static void Pass(KuvraMain m, PamperoNegro? boss)
     {
-        if (boss != null) boss.Node.Position = m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(9f * (m.juegoT - 4f), 0f, -18f));
+        if (boss != null) boss.Node.Position = FromStorm(m, 9f * (m.juegoT - 4f), -18f);
     }
 
     static void ToThePark(KuvraMain m) => m.tornado.Node.Position = m.Node.Child("Pueblo")!.Child("Parque")!.Position;
@@ -75,11 +95,17 @@ static class ActorSheet
 
     static void Beat(KuvraMain m)
     {
+        PamperoNegro.InvocarMini(m, 0);
+        for (int i = 0; i < 200; i++)   // until it duels
+        {
+            Calm(m);
+            FrameLoop.Step(Stage.DT);
+        }
         Near(m, m.boss, 18f);
         while (m.boss is { fase: PamperoNegro.F_DUELO } boss) boss.RecibirCasazo(m, (boss.Node.Position - m.tornado.Node.Position).Flat().Unit(), 15f);
     }
 
-    static void Rain(KuvraMain m, int i) => GeneradorPueblo.CasaCaida(m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(-21f + 14f * i, 0f, 12f))).Add<CaidaCasa>();
+    static void Rain(KuvraMain m, int i) => GeneradorPueblo.CasaCaida(FromStorm(m, -21f + 14f * i, 12f)).Add<CaidaCasa>();
 
     static void Battery(KuvraMain m)
     {
@@ -95,7 +121,7 @@ static class ActorSheet
 
     /// <summary>Moves an actor into the picture: a little beyond the storm, as seen from the camera.</summary>
     static void Near(KuvraMain m, Behaviour? actor, float metres) =>
-        actor!.Node.Position = m.tornado.Node.Position + CamaraKuvra.GiroMundo.Apply(new(0.6f * metres, 0f, 0.8f * metres));
+        actor!.Node.Position = FromStorm(m, 0.6f * metres, 0.8f * metres);
 
     static void Plane()
     {

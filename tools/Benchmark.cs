@@ -32,7 +32,8 @@ static class Benchmark
         if (options.Has("towns") || options.Has("stops")) return Journey.Run(options, window, renderer);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);
         Console.WriteLine($"{window.Renderer}, {width} x {height}, best of {runs} runs of {frames} frames\n");
-        Console.WriteLine($"{"",-12}{"frame ms",9}{"per s",7}{"thread",8}{"cores",7} | {"follow",7}{"shadow",7}{"solid",7}{"blend",7}{"screen",7}{"gui",6}{"rules",7} | {"draws",6}{"triangles",10}{"shadow",8}{"blend",7}{"pieces",7}{"bytes",9}");
+        Console.WriteLine("             frame ms  per s  thread  cores |  follow shadow  solid  blend screen   gui  rules |"
+            + "  draws triangles  shadow  blend pieces    bytes");
 
         if (options.Has("town") || options.Has("stop"))
         {
@@ -75,7 +76,8 @@ static class Benchmark
                 renderer.Draw();
                 window.Show();
                 FrameStats s = renderer.Stats;
-                (follow, shadow, solid, blended, screen, gui) = (follow + s.FollowMs, shadow + s.ShadowMs, solid + s.SolidMs, blended + s.BlendedMs, screen + s.ScreenMs, gui + s.GuiMs);
+                (follow, shadow, solid) = (follow + s.FollowMs, shadow + s.ShadowMs, solid + s.SolidMs);
+                (blended, screen, gui) = (blended + s.BlendedMs, screen + s.ScreenMs, gui + s.GuiMs);
             }
             window.Gl.Finish();
             double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
@@ -91,7 +93,10 @@ static class Benchmark
             (stats.FollowMs, stats.ShadowMs, stats.SolidMs, stats.BlendedMs, stats.ScreenMs, stats.GuiMs) =
                 (follow / frames, shadow / frames, solid / frames, blended / frames, screen / frames, gui / frames);
         }
-        Console.WriteLine($"{name,-12}{best,9:0.0}{1000 / best,7:0}{thread,8:0.0}{cores,7:0.0} | {stats.FollowMs,7:0.00}{stats.ShadowMs,7:0.00}{stats.SolidMs,7:0.00}{stats.BlendedMs,7:0.00}{stats.ScreenMs,7:0.00}{stats.GuiMs,6:0.00}{rules,7:0.00} | {stats.Draws,6}{stats.Triangles,10:N0}{stats.ShadowTriangles,8:N0}{stats.BlendedTriangles,7:N0}{stats.Instances,7}{bytes,9:N0}");
+        Console.WriteLine($"{name,-12}{best,9:0.0}{1000 / best,7:0}{thread,8:0.0}{cores,7:0.0} | "
+            + $"{stats.FollowMs,7:0.00}{stats.ShadowMs,7:0.00}{stats.SolidMs,7:0.00}{stats.BlendedMs,7:0.00}"
+            + $"{stats.ScreenMs,7:0.00}{stats.GuiMs,6:0.00}{rules,7:0.00} | "
+            + $"{stats.Draws,6}{stats.Triangles,10:N0}{stats.ShadowTriangles,8:N0}{stats.BlendedTriangles,7:N0}{stats.Instances,7}{bytes,9:N0}");
     }
 
     static void ListHeaviest(Renderer renderer, int most)
@@ -137,11 +142,13 @@ static class Benchmark
         Vector3 Spot() => new(random.Range(-half, half), 0f, random.Range(-half, half));
         Material surface = KuvraLowPoly.SurfaceMaterial;
 
-        Mesh[][] houses = [.. Enumerable.Range(0, 12).Select(House)], people = [.. Enumerable.Range(0, 24).Select(Person)], animals = [.. Enumerable.Range(0, 8).Select(Animal)];
+        Mesh[][] houses = [.. Enumerable.Range(0, 12).Select(House)];
+        Mesh[][] people = [.. Enumerable.Range(0, 24).Select(Person)], animals = [.. Enumerable.Range(0, 8).Select(Animal)];
         Mesh[][] trees = [.. Enumerable.Range(0, 8).Select(Tree)], props = [.. Enumerable.Range(0, 16).Select(Prop)];
         int lots = (int)MathF.Ceiling(MathF.Sqrt(town.Houses));
+        float Middle(int lot) => (lot + 0.5f) / lots * 2f * half - half;
         for (int i = 0; i < town.Houses; i++)
-            Place("House", houses[i % houses.Length], new((i % lots + 0.5f) / lots * 2f * half - half, 0f, (i / lots + 0.5f) / lots * 2f * half - half), i % 4 * 90f);
+            Place("House", houses[i % houses.Length], new(Middle(i % lots), 0f, Middle(i / lots)), i % 4 * 90f);
         for (int i = 0; i < town.Trees; i++) Place("Tree", trees[i % trees.Length], Spot(), i * 37f);
         for (int i = 0; i < town.Props; i++) Place("Prop", props[i % props.Length], Spot(), i * 11f);
         for (int i = 0; i < town.People + town.Animals; i++)
@@ -258,7 +265,8 @@ static class Benchmark
                     street.Box(new(x + s + 1.25f, 0.08f, z + 7.2f), new(2.5f, 0.14f, 0.3f), KuvraLowPoly.Trim);
                 }
                 new Node("Street").Add<MeshDrawer>().With(street.Finish("street"), KuvraLowPoly.SurfaceMaterial, ShadowMode.Off);
-                new Node("Lawn", null, new(x + CELL / 2f, 0f, z + CELL / 2f)) { LocalScale = new(2f, 1f, 2f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), lawn, ShadowMode.Off);
+                new Node("Lawn", null, new(x + CELL / 2f, 0f, z + CELL / 2f)) { LocalScale = new(2f, 1f, 2f) }
+                    .Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), lawn, ShadowMode.Off);
             }
     }
 
@@ -301,7 +309,8 @@ static class Benchmark
         {
             Material m = Fabrica.Solido(Color.Lerp(new(0.95f, 0.9f, 0.8f), new(0.6f, 0.85f, 1f), i / 43f));
             m.SetFloat("_Trasluz", 1f);
-            new Node("Slab", storm, new(0f, i * 0.16f, 0f)) { LocalEuler = new(0f, i * 15f, 0f), LocalScale = new(0.8f + i * 0.07f, 0.22f, 0.8f + i * 0.07f) }.Add<MeshDrawer>().With(Fabrica.MeshCuboBisel(1f, 0.2f, 1f, 0.1f), m);
+            new Node("Slab", storm, new(0f, i * 0.16f, 0f)) { LocalEuler = new(0f, i * 15f, 0f), LocalScale = new(0.8f + i * 0.07f, 0.22f, 0.8f + i * 0.07f) }
+                .Add<MeshDrawer>().With(Fabrica.MeshCuboBisel(1f, 0.2f, 1f, 0.1f), m);
         }
         Dust(500, 400f, new(0f, 0.5f, 0f));
     }
@@ -309,7 +318,8 @@ static class Benchmark
     static void Dust(int max, float rate, Vector3 at)
     {
         var dust = new Node("Dust", storm, at).Add<Particles>();
-        (dust.Max, dust.Rate, dust.Shape, dust.Radius, dust.Size, dust.Life, dust.Speed) = (max, rate, EmitterShape.Circle, 2f, new(0.3f, 0.9f), new(1.2f, 1.3f), new(1f, 3f));
+        (dust.Max, dust.Rate, dust.Shape, dust.Radius) = (max, rate, EmitterShape.Circle, 2f);
+        (dust.Size, dust.Life, dust.Speed) = (new(0.3f, 0.9f), new(1.2f, 1.3f), new(1f, 3f));
         dust.Material = Fabrica.MatParticulas();
         dust.ColorA = dust.ColorB = new(0.9f, 0.8f, 0.7f, 0.4f);
     }

@@ -25,7 +25,8 @@ static class Film
         string name = options.Text("of", "Vecino");
         Node? seen = options.Point("look") == null ? Find(name, options.Int("number", 0)) : null;
         if (seen == null && options.Point("look") == null) { Console.WriteLine($"This town has no {name}."); return 1; }
-        if (options.Has("storm")) storm.Node.Position = (seen?.Position ?? options.Point("look")!.Value).Flat() + new Vector3(options.Float("storm", 12f), 0f, 0f);
+        if (options.Has("storm"))
+            storm.Node.Position = (seen?.Position ?? options.Point("look")!.Value).Flat() + new Vector3(options.Float("storm", 12f), 0f, 0f);
 
         if (options.Has("throw")) seen?.Get<PersonaNPC>()?.SalirVolando(new(5f, 7f, 0f));
 

@@ -37,7 +37,9 @@ static class Flicker
         Stage.Load(options);
         Node town = Scene.Roots.Select(r => r.Child("Pueblo")).First(n => n != null)!;
         var level = Faces(town).FindAll(f => f.Normal.Y > 0.99f && f.A.Y < 0.5f);
-        var pairs = Search(level).GroupBy(line => string.Join(" and ", line[(line.IndexOf("): ", StringComparison.Ordinal) + 3)..].Split(", ").Select(part => part.Split(' ')[0]).Order()));
+        var pairs = Search(level).GroupBy(Culprits);
+        static string Culprits(string line) =>
+            string.Join(" and ", line.Split("): ", 2)[1].Split(", ").Select(part => part.Split(' ')[0]).Order());
         foreach (var pair in pairs.OrderByDescending(p => p.Count())) Console.WriteLine($"{pair.Count(),5} {pair.Key}, as at {pair.First()}");
         return 0;
     }
@@ -54,7 +56,9 @@ static class Flicker
             foreach (int[] t in d.Mesh.Submeshes)
                 for (int i = 0; i + 2 < t.Length; i += 3)
                 {
-                    Vector3 a = Vector3.Transform(d.Mesh.Positions[t[i]], place), b = Vector3.Transform(d.Mesh.Positions[t[i + 1]], place), c = Vector3.Transform(d.Mesh.Positions[t[i + 2]], place);
+                    Vector3 a = Vector3.Transform(d.Mesh.Positions[t[i]], place);
+                    Vector3 b = Vector3.Transform(d.Mesh.Positions[t[i + 1]], place);
+                    Vector3 c = Vector3.Transform(d.Mesh.Positions[t[i + 2]], place);
                     Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
                     if (normal == Vector3.Zero || normal.Y < -0.5f) continue;   // the camera looks down
                     Color color = d.Mesh.Colors.Length > t[i] ? d.Mesh.Colors[t[i]] : Color.White;
@@ -79,7 +83,8 @@ static class Flicker
                         if (MathF.Abs(Vector3.Dot(o.Normal, o.A) - distance) > NEAR || Alike(f.Color, o.Color)) continue;
                         if (Shared(f, o) is not { Count: > 2 } cut || Area(cut, f.Normal) < SHARED_AREA) continue;
                         Vector3 middle = cut.Aggregate(Vector3.Zero, (sum, p) => sum + p) / cut.Count;
-                        yield return $"({middle.X:0.00}, {middle.Y:0.00}, {middle.Z:0.00}) towards ({f.Normal.X:0.0}, {f.Normal.Y:0.0}, {f.Normal.Z:0.0}): {o.Part} {Show(o.Color)}, {f.Part} {Show(f.Color)}";
+                        yield return $"({middle.X:0.00}, {middle.Y:0.00}, {middle.Z:0.00}) towards ({f.Normal.X:0.0}, {f.Normal.Y:0.0}, {f.Normal.Z:0.0}): "
+                            + $"{o.Part} {Show(o.Color)}, {f.Part} {Show(f.Color)}";
                     }
             var key = (direction.Item1, direction.Item2, direction.Item3, slot);
             if (!planes.TryGetValue(key, out var list)) planes[key] = list = [];

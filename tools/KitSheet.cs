@@ -60,7 +60,8 @@ static class KitSheet
         static void Buttons()
         {
             Zone(new(24f, 24f, 976f, 500f), "BUTTONS");
-            (Tono tone, string text)[] rows = [(Tono.Verde, "PLAY LEVEL 7"), (Tono.Celeste, "RETRY"), (Tono.Coral, "< BACK"), (Tono.Dorado, "PLAY"), (Tono.Gris, "DEVASTATION")];
+            (Tono tone, string text)[] rows =
+                [(Tono.Verde, "PLAY LEVEL 7"), (Tono.Celeste, "RETRY"), (Tono.Coral, "< BACK"), (Tono.Dorado, "PLAY"), (Tono.Gris, "DEVASTATION")];
             for (int i = 0; i < rows.Length; i++)
             {
                 var r = new Rect(168f, 84f + 86f * i, 188f, 68f);

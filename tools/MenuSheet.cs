@@ -89,7 +89,7 @@ static class MenuSheet
         HudKuvra.idiomaPedidoEstaSesion = true;
         Stage.Load(page.Town, options.Text("lang", "en"), startAtOnce: page.Match, page.Stored, page.Tour);
         AjusteHud.VistaMovil = options.Has("phone");
-        if (name.StartsWith("results") || name.StartsWith("prize") || name.StartsWith("party") || name.StartsWith("campaign")) Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
+        if (name.Split(' ')[0] is "results" or "prize" or "party" or "campaign") Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
         page.Open(KuvraMain.I!);
     });
 }

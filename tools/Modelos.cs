@@ -110,16 +110,30 @@ static class Modelos
         .. DeBloques("Persona", 4, (p, i) => G.Persona(p, new(i / 7.3f, 0f, 0f), Color.Clear)), .. DeBloques("Perro", 3, (p, i) => G.Perro(p, new(i, 0f, 0f))),
         .. DeBloques("Vaca", 2, (p, i) => G.Vaca(p, new(i / 5.1f, 0f, 0f))), .. DeBloques("Chancho", 3, (p, i) => G.Chancho(p, new(i / 6.7f, 0f, 0f))),
         .. DeBloques("Oveja", 3, (p, i) => G.Oveja(p, new(i / 8.9f, 0f, 0f))),
-        .. DeBloques("Flores", 3, (p, i) => G.PiezaBloques("Flor", p, default, default, G.MallaBloques("muestra_flor" + i, b => { G.Flor(b, 0f, 0f, i, i); G.Arbusto(b, 1.2f, 0f, 7 * i); G.PastoAlto(b, -0.8f, 0f, i); }), Fabrica.MatAtlas(), false)),
-        .. DeBloques("Hojas", 4, (p, i) => _ = i switch { 0 => G.ArbustoCards(p, default, 1f, 1), 1 => G.Helecho(p, default, 1f, 1, 0f), 2 => G.Enredadera(p, default, 4f, 1), _ => G.HojasDeCopa(p, default, 1.5f, 1, Paleta.Menta) }),
+        .. DeBloques("Flores", 3, (p, i) => G.PiezaBloques("Flor", p, default, default, G.MallaBloques("muestra_flor" + i, b =>
+        {
+            G.Flor(b, 0f, 0f, i, i);
+            G.Arbusto(b, 1.2f, 0f, 7 * i);
+            G.PastoAlto(b, -0.8f, 0f, i);
+        }), Fabrica.MatAtlas(), false)),
+        .. DeBloques("Hojas", 4, (p, i) => _ = i switch
+        {
+            0 => G.ArbustoCards(p, default, 1f, 1),
+            1 => G.Helecho(p, default, 1f, 1, 0f),
+            2 => G.Enredadera(p, default, 4f, 1),
+            _ => G.HojasDeCopa(p, default, 1.5f, 1, Paleta.Menta),
+        }),
         .. DeBloques("Iglesia", 1, (p, _) => G.ManzanaIglesia(p, default)), .. DeBloques("Comercio", 4, (p, i) => DecoUrbana.Comercio(p, default, 180f, i)),
         .. DeBloques("Plaza", 1, (p, _) => G.Plaza(p, default)), .. DeBloques("Cancha", 1, (p, _) => G.Cancha(p, default)),
-        .. DeBloques("Puente", 2, (p, i) => G.CrearPuenteCalle(p, G.MallaPuenteSimple(6f, 3.5f, i == 1), Fabrica.MatAtlas(), Fabrica.Lit(Paleta.Gris), 11.5f, 7f, default, 0f)),
+        .. DeBloques("Puente", 2, (p, i) =>
+            G.CrearPuenteCalle(p, G.MallaPuenteSimple(6f, 3.5f, i == 1), Fabrica.MatAtlas(), Fabrica.Lit(Paleta.Gris), 11.5f, 7f, default, 0f)),
 
         // Nothing in the game builds these
-        .. DeBloques("PlantillaP", 12, (p, i) => Plantilla(p, G.CatalogoResidencial()[i])), .. DeBloques("PlantillaC", 4, (p, i) => Plantilla(p, G.CatalogoComercial()[i])),
+        .. DeBloques("PlantillaP", 12, (p, i) => Plantilla(p, G.CatalogoResidencial()[i])),
+        .. DeBloques("PlantillaC", 4, (p, i) => Plantilla(p, G.CatalogoComercial()[i])),
         .. DeBloques("PlantillaE", 8, (p, i) => Plantilla(p, G.CatalogoEdificios()[i])),
-        .. DeBloques("Manzana", 4, (p, i) => G.ManzanaCasasAnterior(p, new(25f * i, 0f, 25f), 5 + 3 * i, false)), .. DeBloques("Terraza", 1, (p, _) => G.Terraza(p, default, 3f)),
+        .. DeBloques("Manzana", 4, (p, i) => G.ManzanaCasasAnterior(p, new(25f * i, 0f, 25f), 5 + 3 * i, false)),
+        .. DeBloques("Terraza", 1, (p, _) => G.Terraza(p, default, 3f)),
         .. DeBloques("Ventanas", 6, (p, i) =>
         {
             var d = new G.Dado(i);

@@ -32,7 +32,8 @@ public sealed class Options
     public float Float(string name, float missing) => Read(name, missing, float.Parse);
 
     /// <summary>Number of a town of the campaign.</summary>
-    public int Town(string name = "town", int missing = 1) => Read(name, missing, text => int.Parse(text) is >= 1 and <= Campania.CANT_PUEBLOS and var n ? n : throw new FormatException());
+    public int Town(string name = "town", int missing = 1) =>
+        Read(name, missing, text => int.Parse(text) is >= 1 and <= Campania.CANT_PUEBLOS and var n ? n : throw new FormatException());
 
     /// <summary>Number of a stop of the tour, from 1.</summary>
     public int Stop() => Read("stop", 1, text => int.Parse(text) is >= 1 and var n ? n : throw new FormatException());
@@ -52,7 +53,10 @@ public sealed class Options
     {
         if (!values.TryGetValue(name, out var text)) return missing;
         try { return read(text); }
-        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException) { throw new WrongOption($"--{name} does not know \"{text}\"."); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            throw new WrongOption($"--{name} does not know \"{text}\".");
+        }
     }
 }
 

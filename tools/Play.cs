@@ -26,7 +26,8 @@ static class Play
             Console.WriteLine($"{Clock.Now - start,6:0.0} s  level {level}, {KuvraMain.I.totalTragados} swallowed, {KuvraMain.I.puntos} points");
         }
         var end = KuvraMain.I!;
-        Console.WriteLine($"{Clock.Now - start,6:0.0} s  end: {(end.objetivoCumplido ? "goal met" : "goal missed")}, level {end.nivel}, {end.puntos} points, {end.estrellasGanadas} stars; {frames / watch.Elapsed.TotalSeconds:0} frames a second");
+        Console.WriteLine($"{Clock.Now - start,6:0.0} s  end: {(end.objetivoCumplido ? "goal met" : "goal missed")}, level {end.nivel}, "
+            + $"{end.puntos} points, {end.estrellasGanadas} stars; {frames / watch.Elapsed.TotalSeconds:0} frames a second");
         return 0;
     }
 
@@ -36,7 +37,8 @@ static class Play
     static void Listen(float now)
     {
         KuvraMain match = KuvraMain.I!;
-        string said = (match.anuncioT > 0f ? match.anuncio : "") + (TutorialKuvra.HayPaso ? $"   [{TutorialKuvra.FaseAct} {TutorialKuvra.Activo!.id}] {TutorialKuvra.Grito ?? TutorialKuvra.Texto}" : "");
+        string said = (match.anuncioT > 0f ? match.anuncio : "")
+            + (TutorialKuvra.HayPaso ? $"   [{TutorialKuvra.FaseAct} {TutorialKuvra.Activo!.id}] {TutorialKuvra.Grito ?? TutorialKuvra.Texto}" : "");
         if (said == heard) return;
         heard = said;
         if (said.Length > 0) Console.WriteLine($"{now,6:0.0} s  {said.Replace('\n', ' ')}");

@@ -21,7 +21,8 @@ public sealed partial class Player
         PamperoNegro? nearest = null;
         float best = THROW_FROM * THROW_FROM;
         foreach (PamperoNegro boss in PamperoNegro.Vivos)
-            if (boss.Alive() && boss.fase == PamperoNegro.F_DUELO && Calc.FlatDistanceSquared(boss.Node.Position, here) is var d && d < best) (nearest, best) = (boss, d);
+            if (boss.Alive() && boss.fase == PamperoNegro.F_DUELO && Calc.FlatDistanceSquared(boss.Node.Position, here) is var d && d < best)
+                (nearest, best) = (boss, d);
         return nearest;
     }
 

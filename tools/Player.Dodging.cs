@@ -89,7 +89,8 @@ public sealed partial class Player
             // The wished way comes first, then what the keys can do.
             Vector3 steer = i < 0 ? way : CamaraKuvra.GiroMundo.Apply(new(Calc.Cos(i * Calc.TAU / 8f), 0f, Calc.Sin(i * Calc.TAU / 8f)));
             float hit = Hurts(match, storm, steer, gust, out Vector3 end);
-            float pay = 0.05f * Vector3.Dot(end - storm.Node.Position, way) + 0.2f * Vector3.Dot(storm.velocidad.Unit(), steer) - 4f * hit - (InDanger(end) ? 1f : 0f);
+            float pay = 0.05f * Vector3.Dot(end - storm.Node.Position, way) + 0.2f * Vector3.Dot(storm.velocidad.Unit(), steer)
+                - 4f * hit - (InDanger(end) ? 1f : 0f);
             if (pay <= bestPay) continue;
             (bestPay, best, hurt) = (pay, steer, hit);
         }

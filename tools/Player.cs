@@ -75,7 +75,8 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         {
             if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match) || Tornado.EsProhibido(thing.tipo)) continue;
             Vector3 at = thing.Node.Position;
-            food[Cell(at.X) * SIDE + Cell(at.Z)] += Worth(match, thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
+            food[Cell(at.X) * SIDE + Cell(at.Z)] +=
+                Worth(match, thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
         }
     }
 

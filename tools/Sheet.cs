@@ -84,7 +84,8 @@ static class Sheet
                 FrameLoop.Step(0f, window, renderer);
                 using SKBitmap picture = renderer.Capture();
                 // The window is twice as wide as a cell: its middle is the picture.
-                canvas.DrawBitmap(picture, new SKRect(picture.Width / 4f, 0, picture.Width * 3 / 4f, picture.Height), new SKRect(x + side * CELL, y, x + (side + 1) * CELL, y + CELL), new SKSamplingOptions(SKFilterMode.Linear));
+                var middle = new SKRect(picture.Width / 4f, 0, picture.Width * 3 / 4f, picture.Height);
+                canvas.DrawBitmap(picture, middle, new SKRect(x + side * CELL, y, x + (side + 1) * CELL, y + CELL), new SKSamplingOptions(SKFilterMode.Linear));
             }
         }
         stand.DestroyNow();

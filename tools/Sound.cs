@@ -38,7 +38,8 @@ static class Sound
                     part = now;
                     voices.Clear();
                     KuvraMain.I!.Node.Collect(voices);   // the wind comes first, the music last
-                    head = $"{time,6:0.0} s  {now,-12} wind {voices[0].Pitch:0.00} x, volume {voices[0].Volume:0.000}; music {voices[^1].Pitch:0.00} x, volume {voices[^1].Volume:0.00}; ";
+                    head = $"{time,6:0.0} s  {now,-12} wind {voices[0].Pitch:0.00} x, volume {voices[0].Volume:0.000}; "
+                        + $"music {voices[^1].Pitch:0.00} x, volume {voices[^1].Volume:0.00}; ";
                 }
                 float[] sound = Mixer.Render(Stage.DT);
                 to.Write(sound);

@@ -12,7 +12,10 @@ static class StormSheet
     record Moment(string Name, int Level, Key[] Keys, Action<KuvraMain, Tornado>? Every = null, Action<KuvraMain, Tornado>? Burst = null, float After = 0.25f);
 
     static readonly string[] Effects =
-        ["Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor", "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue"];
+    [
+        "Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor",
+        "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue",
+    ];
 
     static readonly (string name, Key[] keys)[] Ways = [("stands", []), ("right", [Key.D]), ("left", [Key.A]), ("away", [Key.W]), ("towards", [Key.S])];
 
@@ -56,13 +59,15 @@ static class StormSheet
         if (what is "effects" or "all")
             foreach (string name in Effects)
                 foreach (float after in (float[])[0.1f, 0.7f])
-                    yield return new($"{name} {after} s", 2, [], null, (_, t) => VfxKuvra.Soltar(name, t.Node.Position + CamaraKuvra.GiroMundo.Apply(new(9f, 4f, -4f)), 1.5f, 4f), after);
+                    yield return new($"{name} {after} s", 2, [], null,
+                        (_, t) => VfxKuvra.Soltar(name, t.Node.Position + CamaraKuvra.GiroMundo.Apply(new(9f, 4f, -4f)), 1.5f, 4f), after);
     }
 
     public static int Run(Options options)
     {
         var (width, height) = options.Size("size", 640, 360);
-        Moment[] moments = [.. Moments(options.Text("what", "levels")).Where(m => m.Name.Contains(options.Text("only", ""), StringComparison.OrdinalIgnoreCase))];
+        string only = options.Text("only", "");
+        Moment[] moments = [.. Moments(options.Text("what", "levels")).Where(m => m.Name.Contains(only, StringComparison.OrdinalIgnoreCase))];
         if (moments.Length == 0) throw new WrongOption("No picture has such a name.");
         int columns = Math.Min(options.Int("columns", 5), moments.Length), rows = (moments.Length + columns - 1) / columns;
 
@@ -87,7 +92,8 @@ static class StormSheet
             Pose(moments[i], window, renderer);
             using SKBitmap picture = renderer.Capture();
             float x = i % columns * width, y = i / columns * height;
-            canvas.DrawBitmap(picture, Frame(options.Float("zoom", 1f), width, height), new SKRect(x, y, x + width, y + height), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.DrawBitmap(picture, Frame(options.Float("zoom", 1f), width, height), new SKRect(x, y, x + width, y + height),
+                new SKSamplingOptions(SKFilterMode.Linear));
             canvas.DrawText(moments[i].Name, x + 8f, y + 24f, SKTextAlign.Left, font, ink);
         }
         return sheet.Save(options.Text("out", "storm.png"), $"{moments.Length} pictures");

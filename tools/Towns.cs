@@ -15,7 +15,8 @@ static class Towns
 
     public static int Run(Options options)
     {
-        int from = options.Town("from"), to = options.Town("to", Campania.CANT_PUEBLOS), times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
+        int from = options.Town("from"), to = options.Town("to", Campania.CANT_PUEBLOS);
+        int times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
         Console.WriteLine("town goal      end       stars seconds  level after seconds 2    3    4    5  points  weakest  hits  nodes  MiB  remarks");
         for (int town = from; town <= to; town++)
             for (int i = 0; i < times; i++)
@@ -86,15 +87,18 @@ static class Towns
         foreach (Node root in Scene.Roots) nodes += Nodes(root);
         string end = match.derrota ? match.prohibidosTragados > config.prohibidoMax ? "forbidden" : "defeat" : match.objetivoCumplido ? "won" : "missed";
         if (end is "missed" or "defeat") remarks.Add(Missing(match, config));
-        string levels = string.Join(' ', Enumerable.Range(2, 4).Select(n => $"{(match.segNivelAlcanzado[n] > 0f ? match.segNivelAlcanzado[n].ToString("0") : "-"),4}"));
-        return $"{town,4} {Goals[config.objetivo],-9} {end,-9} {match.estrellasGanadas,5} {seconds,7:0}                     {levels} {match.puntos,7} {match.fuerzaMinima,8:0} {match.sondasTotales,5} {nodes,6} {GC.GetTotalMemory(false) >> 20,4}  ";
+        string levels = string.Join(' ', match.segNivelAlcanzado[2..6].Select(at => $"{(at > 0f ? at.ToString("0") : "-"),4}"));
+        return $"{town,4} {Goals[config.objetivo],-9} {end,-9} {match.estrellasGanadas,5} {seconds,7:0}                     {levels} "
+            + $"{match.puntos,7} {match.fuerzaMinima,8:0} {match.sondasTotales,5} {nodes,6} {GC.GetTotalMemory(false) >> 20,4}  ";
     }
 
     /// <summary>What the goal still asked for at the end.</summary>
     static string Missing(KuvraMain match, ConfigPueblo config) => config switch
     {
-        { objetivo: TipoObjetivo.Lista } => string.Join(", ", config.listaTipos!.Select((type, i) => $"{match.TragadosDe(type)}/{config.listaCants![i]} {type}")),
-        { objetivo: TipoObjetivo.Etapas } => $"stage {match.etapaActual + 1}: {match.EtapaProgreso()}/{config.etapas![Math.Min(match.etapaActual, config.etapas.Length - 1)].cant} {config.etapas[Math.Min(match.etapaActual, config.etapas.Length - 1)].clave}",
+        { objetivo: TipoObjetivo.Lista } =>
+            string.Join(", ", config.listaTipos!.Select((type, i) => $"{match.TragadosDe(type)}/{config.listaCants![i]} {type}")),
+        { objetivo: TipoObjetivo.Etapas, etapas: { } stages } when stages[Math.Min(match.etapaActual, stages.Length - 1)] is var stage =>
+            $"stage {match.etapaActual + 1}: {match.EtapaProgreso()}/{stage.cant} {stage.clave}",
         _ => $"{match.FraccionObjetivo():P0}",
     };
 
@@ -108,7 +112,8 @@ static class Towns
             Vector3 at = thing.Node.Position;
             if (MathF.Abs(at.X) < reach && MathF.Abs(at.Z) < reach) there[thing.tipo] = there.GetValueOrDefault(thing.tipo) + 1;
         }
-        foreach (string type in Campania.TiposCuotaDe(config.perfil).Concat(config.listaTipos ?? []).Concat((config.etapas ?? []).Select(e => e.tipoObj ?? "")).Distinct())
+        string[] wanted = [.. Campania.TiposCuotaDe(config.perfil), .. config.listaTipos ?? [], .. (config.etapas ?? []).Select(e => e.tipoObj ?? "")];
+        foreach (string type in wanted.Distinct())
         {
             int needed = Campania.CuotaTotalDe(type, config.radioManzanas) + Campania.DemandaObjetivoDe(config, type);
             if (there.GetValueOrDefault(type) < needed && type != "Cazatormentas") remarks.Add($"{there.GetValueOrDefault(type)} of {needed} {type}");
