@@ -136,6 +136,9 @@ public static partial class Gui
     /// <summary>The same letters, fatter by a width on every side and round at the corners: lies under a label as its outline.</summary>
     public static void LabelEdge(Rect r, string text, TextStyle style, Color c, float width) { if (Repainting && text.Length > 0) AddText(r, text, style, c, c, width); }
 
+    /// <summary>While there is a list, every text that is drawn adds itself to it, with its place in window pixels.</summary>
+    public static List<(string Text, Rect Place)>? TextLog;
+
     /// <summary>Width of the longest line at the style's size, whatever the transform.</summary>
     public static float Measure(string text, TextStyle style) => MeasureText(text, style);
 

@@ -41,8 +41,10 @@ public class SmokeTests
         }
     }
 
-    [Fact]
-    public void Program_plays_and_keeps_its_preferences()
+    [Theory]
+    [InlineData]
+    [InlineData("--blocks")]
+    public void Program_plays_and_keeps_its_preferences(params string[] more)
     {
         string folder = Directory.CreateTempSubdirectory("kuvra").FullName, prefs = Path.Combine(folder, "kuvra.json");
         Campania.autoJugar = Campania.modoDevastacion = KuvraMain.esReintento = false;
@@ -50,14 +52,16 @@ public class SmokeTests
         Scene.Keep(visitor.Node);
         try
         {
-            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--lang", "en", "--prefs", prefs]));
+            Assert.Equal(0, Program.Main(["--offscreen", "--size", "320x180", "--lang", "en", "--prefs", prefs, .. more]));
             Assert.True(visitor.Played);
+            Assert.Equal(more is [], KuvraLowPoly.Activo);
             Assert.Contains("kuvra_idioma", File.ReadAllText(prefs));
             Assert.DoesNotMatch("(?m)^(Warning|Error)", File.ReadAllText(Path.Combine(folder, "kuvra.log")));
         }
         finally
         {
             visitor.Node.DestroyNow();
+            KuvraLowPoly.Activo = true;
             Directory.Delete(folder, true);
         }
     }

@@ -16,4 +16,19 @@ static class PantallaDePrueba
         Gui.Queue(GuiEventKind.MouseUp, pixel);
         Gui.RunFrame();
     }
+
+    public static void Tecla(Key tecla)
+    {
+        Gui.Queue(GuiEventKind.KeyDown, default).Key = tecla;
+        Gui.RunFrame();
+    }
+
+    /// <summary>Every text of the screen that is up, with its place in window pixels.</summary>
+    public static List<(string Text, Rect Place)> Leer()
+    {
+        List<(string, Rect)> textos = Gui.TextLog = [];
+        Gui.RunFrame();
+        Gui.TextLog = null;
+        return textos;
+    }
 }

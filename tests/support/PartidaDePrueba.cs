@@ -91,6 +91,9 @@ public sealed class PartidaDePrueba
         Assert.Fail($"Nothing came of it within {segundos} seconds.");
     }
 
+    /// <summary>Waits without starving.</summary>
+    public void AvanzarSano(Func<bool> listo, float segundos) => AvanzarHasta(() => { Sanar(); return listo(); }, segundos);
+
     /// <summary>A key pressed and let go within one frame.</summary>
     public void Pulsar(Key tecla)
     {

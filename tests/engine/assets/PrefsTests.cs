@@ -25,7 +25,8 @@ public class PrefsTests : IDisposable
         Prefs.Delete("gone");
         Prefs.Close();   // no explicit save: spent coins count on it
         Prefs.Open(FilePath);
-        Assert.Equal((-7, 45f, 1.5e-12f, "Ñandú \"el grande\"\n竜", 3), (Prefs.GetInt("coins"), Prefs.GetFloat("yaw"), Prefs.GetFloat("tiny"), Prefs.GetString("town"), Prefs.GetInt("gone", 3)));
+        Assert.Equal((-7, 45f, 1.5e-12f, "Ñandú \"el grande\"\n竜", 3),
+            (Prefs.GetInt("coins"), Prefs.GetFloat("yaw"), Prefs.GetFloat("tiny"), Prefs.GetString("town"), Prefs.GetInt("gone", 3)));
         Assert.Equal((0, "none"), (Prefs.GetInt("yaw"), Prefs.GetString("coins", "none")));   // of another kind: as if missing
     }
 

@@ -52,7 +52,8 @@ public sealed partial class RendererTests
         {
             drawer.With(Sheet(surface), town);
             using SKBitmap picture = renderer.Capture();
-            Vector3 At(int x) => picture.GetPixel(x, 150) is var c ? new(Color.ToLinear(c.Red / 255f), Color.ToLinear(c.Green / 255f), Color.ToLinear(c.Blue / 255f)) : default;
+            Vector3 At(int x) =>
+                picture.GetPixel(x, 150) is var c ? new(Color.ToLinear(c.Red / 255f), Color.ToLinear(c.Green / 255f), Color.ToLinear(c.Blue / 255f)) : default;
             return (At(60), At(240));
         }
         Superficie[] surfaces = [Superficie.Pasto, Superficie.Agreste, Superficie.Yeso];
@@ -67,7 +68,8 @@ public sealed partial class RendererTests
                 // x grows to the right, and the picture starts again at 0: white there, the dark half on the left.
                 float dark = channel == i ? 0f : 1f, bright = channel == i ? maps[i].gain : 1f;
                 if (surfaces[i] == Superficie.Yeso) Assert.True(MathF.Min(left[channel], right[channel]) < dark * 0.22f + 0.01f, $"surface 0: {left} {right}");
-                else Assert.True(MathF.Abs(left[channel] - dark * plain[i].left[channel]) < 0.03f && MathF.Abs(right[channel] - bright * plain[i].right[channel]) < 0.05f,
+                else Assert.True(MathF.Abs(left[channel] - dark * plain[i].left[channel]) < 0.03f
+                    && MathF.Abs(right[channel] - bright * plain[i].right[channel]) < 0.05f,
                     $"surface {surfaces[i]}: {left} {right}, without a picture {plain[i]}");
             }
         }
@@ -215,7 +217,8 @@ public sealed partial class RendererTests
         Ambience.FogColor = Color.Black;
         Piece(Shape.Cube, new(0f, 10.5f, 0f), new(4f, 1f, 4f), new Material(Shader.Find("Kuvra/UnlitCurvo")!));
         var plate = new Node("plate") { LocalScale = new(0.05f) };
-        plate.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, Metallic = 1f, Smoothness = 1f });
+        plate.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane),
+            new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = Color.Black, Metallic = 1f, Smoothness = 1f });
         return plate;
     }
 
@@ -344,7 +347,8 @@ public sealed partial class RendererTests
     /// but everything stands where it should.
     /// </summary>
     [Theory]
-    [InlineData("water", "solid"), InlineData("solid", "screen"), InlineData("screen", "sky"), InlineData("sky", "shadow"), InlineData("shadow", "unlit"), InlineData("common", "")]
+    [InlineData("water", "solid"), InlineData("solid", "screen"), InlineData("screen", "sky")]
+    [InlineData("sky", "shadow"), InlineData("shadow", "unlit"), InlineData("common", "")]
     [InlineData("water", "common"), InlineData("water", "solid", "void many() { one = two; three = four; }"), InlineData("water", "screen", null)]
     public void Lost_and_broken_shader_files_leave_a_picture(string lost, string broken, string? fault = "vec3 unfinished = ;")
     {
@@ -488,7 +492,8 @@ public sealed partial class RendererTests
         var white = new Material(Shader.Find("Kuvra/VoxelVC")!);
         Piece(Shape.Plane, new(0f, -1f, 0f), new(4f), white);
         for (int i = 0; i < 12; i++)    // several looks, meshes and instances
-            Piece(i % 2 == 0 ? Shape.Cube : Shape.Sphere, new(i % 4 * 3f - 4.5f, 0f, i / 4 * 3f), new(1.5f), i % 3 == 0 ? new Material(white) { BaseColor = new(1f, 0.3f, 0.1f * i) } : white);
+            Piece(i % 2 == 0 ? Shape.Cube : Shape.Sphere, new(i % 4 * 3f - 4.5f, 0f, i / 4 * 3f), new(1.5f),
+                i % 3 == 0 ? new Material(white) { BaseColor = new(1f, 0.3f, 0.1f * i) } : white);
         Piece(Shape.Cube, new(0f, 2f, 0f), new(1f), new Material(Assets.Load<Material>("MatsBase/base_transp")!) { BaseColor = new(0f, 1f, 1f, 0.5f) });
         Eye(new(2f, 5f, -14f), Vector3.Zero);
 

@@ -211,7 +211,8 @@ public class GuiTests
         Show(() =>
         {
             Gui.Fill(new(0f, 0f, 400f, 300f), Color.Black);
-            if (flood) Gui.Label(new(0f, 0f, 400f, 300f), "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789", large, Color.White.WithAlpha(0.01f));
+            if (flood)
+                Gui.Label(new(0f, 0f, 400f, 300f), "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789", large, Color.White.WithAlpha(0.01f));
             Gui.Image(new(10f, 10f, 40f, 40f), picture);
             Gui.Label(new(0f, 0f, 400f, 300f), "Kuvra 竜★", small);
         });

@@ -24,7 +24,9 @@ public class BodyTests
         for (int i = 0; i < 40; i++)
         {
             float size = random.Range(0.25f, 0.65f), a = random.Range(0f, Calc.TAU), speed = random.Range(6f, 14f);
-            var box = new Node("box", null, new(0f, random.Range(0.2f, 3f), 0f)) { LocalScale = new(size), LocalRotation = Turn.Euler(random.Range(0f, 360f), random.Range(0f, 360f), random.Range(0f, 360f)) }.Add<Body>();
+            Vector3 place = new(0f, random.Range(0.2f, 3f), 0f);
+            Quaternion turn = Turn.Euler(random.Range(0f, 360f), random.Range(0f, 360f), random.Range(0f, 360f));
+            var box = new Node("box", null, place) { LocalScale = new(size), LocalRotation = turn }.Add<Body>();
             box.Velocity = new(speed * MathF.Cos(a), random.Range(6f, 13f), speed * MathF.Sin(a));
             box.Spin = new Vector3(random.Range(-1f, 1f), random.Range(-1f, 1f), random.Range(-1f, 1f)) * 12f;
             boxes.Add(box);

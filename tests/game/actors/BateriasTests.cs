@@ -45,20 +45,34 @@ public class BateriasTests
         }
     }
 
-    [Fact]
-    public void Nobody_shoots_at_laundry_or_too_far_or_from_inside_a_storm()
+    [Theory]
+    //          metres  in laundry  shoots
+    [InlineData(59f,    false,      true)]
+    [InlineData(61f,    false,      false)]
+    [InlineData(30f,    true,       false)]
+    public void Nobody_shoots_too_far_or_at_laundry(float metros, bool disfrazado, bool tira)
     {
-        PartidaDePrueba partida = Empezar(61f, out BateriaNPC bateria);
-        partida.Avanzar(5f);
-        bateria.Node.Position = new(30f, 0f, 0f);
-        partida.Juego.disfrazT = 5f;
-        partida.Avanzar(4.9f);
-        Assert.Empty(ObusProyectil.Todos);
+        PartidaDePrueba partida = Empezar(metros, out _);
+        partida.Juego.disfrazT = disfrazado ? 99f : 0f;
+        Assert.Equal(tira, TiraEn(partida, 8f));
+    }
+
+    [Fact]
+    public void Nobody_shoots_from_inside_a_storm()
+    {
+        PartidaDePrueba partida = Empezar(30f, out BateriaNPC bateria);
+        Assert.False(TiraEn(partida, 2.1f));                     // aimed, and about to fire
         Assert.Equal(1, BateriaAntitornado.Vivas);
         bateria.Node.Get<Succionable>()!.Absorber(partida.Tornado.Node);
         Assert.Equal(0, BateriaAntitornado.Vivas);
-        partida.Avanzar(3f);
-        Assert.Empty(ObusProyectil.Todos);
+        Assert.False(TiraEn(partida, 3f));
         Assert.Empty(BateriaNPC.Todas);
+    }
+
+    /// <summary>Looks in every frame: a shell that has landed leaves no trace.</summary>
+    static bool TiraEn(PartidaDePrueba partida, float segundos)
+    {
+        for (float t = 0f; t < segundos && ObusProyectil.Todos.Count == 0; t += PartidaDePrueba.DT) partida.Avanzar(PartidaDePrueba.DT);
+        return ObusProyectil.Todos.Count > 0;
     }
 }

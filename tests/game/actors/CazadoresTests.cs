@@ -15,7 +15,8 @@ public class CazadoresTests
         var partida = new PartidaDePrueba(pueblo: pueblo, conPueblo: true);
         partida.Tornado.activo = false;
         float borde = GeneradorPueblo.MITAD - 4f;
-        Vector3[] esquinas = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.Select(e => new Vector3(e.Item1 * borde, 0f, e.Item2 * borde)).Where(e => !GeneradorPueblo.EsAguaEnMundo(e.X, e.Z))];
+        Vector3[] esquinas = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.Select(e => new Vector3(e.Item1 * borde, 0f, e.Item2 * borde))
+            .Where(e => !GeneradorPueblo.EsAguaEnMundo(e.X, e.Z))];
         CazatormentaNPC[] todas = [.. esquinas.Select(CazatormentaNPC.Crear)];
         var masCerca = todas.Select(_ => 999f).ToArray();
         for (int s = 0; s < 600; s++)

@@ -8,7 +8,10 @@ public class JefesTests
 {
     /// <summary>Everything that bosses put into the world beside themselves.</summary>
     static readonly string[] EN_EL_AIRE =
-        ["PamperoNegro", "CasaMunicion", "CasaProyectil", "CasazoAcosador", "SombraCasazo", "AnilloRayoJefe", "BoltJefe", "MarcaRayoBoss", "AurasPamperoNegro", "AsaltoFinal"];
+    [
+        "PamperoNegro", "CasaMunicion", "CasaProyectil", "CasazoAcosador", "SombraCasazo",
+        "AnilloRayoJefe", "BoltJefe", "MarcaRayoBoss", "AurasPamperoNegro", "AsaltoFinal",
+    ];
 
     static PartidaDePrueba Empezar(int pueblo, int nivel = 4)
     {
@@ -18,10 +21,6 @@ public class JefesTests
         partida.Poner(6, 1f, "Obelisco").Node.Position = Vector3.Zero;
         return partida;
     }
-
-    /// <summary>Waits without starving.</summary>
-    static void Esperar(PartidaDePrueba partida, Func<bool> listo, float segundos) =>
-        partida.AvanzarHasta(() => { partida.Sanar(); return listo(); }, segundos);
 
     /// <summary>Swallows a house, steps up to a boss and throws it.</summary>
     static void Casazo(PartidaDePrueba partida, PamperoNegro jefe)
@@ -39,10 +38,10 @@ public class JefesTests
 
     static void Voltear(PartidaDePrueba partida, PamperoNegro jefe, int aLoSumo)
     {
-        Esperar(partida, () => jefe.fase >= PamperoNegro.F_DUELO, 4f);
+        partida.AvanzarSano(() => jefe.fase >= PamperoNegro.F_DUELO, 4f);
         for (int i = 0; i < aLoSumo && jefe.fase != PamperoNegro.F_CAIDA; i++) Casazo(partida, jefe);
         Assert.Equal(PamperoNegro.F_CAIDA, jefe.fase);
-        Esperar(partida, () => !jefe.Alive(), 10f);
+        partida.AvanzarSano(() => !jefe.Alive(), 10f);
     }
 
     static void NadaEnElAire(PartidaDePrueba partida)
@@ -83,7 +82,7 @@ public class JefesTests
         int monedas = partida.Juego.monedasRonda;
         foreach (int cuantos in (int[])[2, 1, 1])
         {
-            Esperar(partida, () => PamperoNegro.Vivos.Count == cuantos, 4f);
+            partida.AvanzarSano(() => PamperoNegro.Vivos.Count == cuantos, 4f);
             Assert.Equal(1f, AsaltoFinal.I!.FracTotal(), 0.01f);
             Assert.Equal(7, ClaseDelObelisco);
             foreach (PamperoNegro jefe in PamperoNegro.Vivos.ToArray()) Voltear(partida, jefe, aLoSumo: 20);
@@ -102,7 +101,7 @@ public class JefesTests
         partida.Juego.bossYaInvocado = true;
         AsaltoFinal.Iniciar(partida.Juego);
         List<Succionable> Caidas() => Succionable.Todos.FindAll(s => s.Node.Parent is { Name: "CasaMunicionCaida" });
-        Esperar(partida, () => Caidas().Count >= 5, 12f);
+        partida.AvanzarSano(() => Caidas().Count >= 5, 12f);
         Vector3 jugador = partida.Tornado.Node.Position;
         List<Succionable> casas = Caidas();
         Assert.All(casas, c => Assert.True(c.Node.Position.Y > 20f && Calc.FlatDistance(c.Node.Position, jugador) < 31f));
@@ -151,7 +150,7 @@ public class JefesTests
     {
         PartidaDePrueba partida = Empezar(10);
         PamperoNegro jefe = PamperoNegro.InvocarMini(partida.Juego, 0);
-        Esperar(partida, () => jefe.fase == PamperoNegro.F_DUELO, 4f);
+        partida.AvanzarSano(() => jefe.fase == PamperoNegro.F_DUELO, 4f);
         Casazo(partida, jefe);
         Assert.Equal(["LajaB2", "LajaB6", "LajaB14", "LajaB16"], jefe.Node.Child("Visual")!.Where(n => !n.Active).Select(n => n.Name));
     }
@@ -163,7 +162,7 @@ public class JefesTests
         partida.Juego.bossYaInvocado = true;
         PamperoNegro.InvocarBanda(partida.Juego, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS);
         int EnElCielo() => Scene.Roots.Count(n => n.Active && n.Name is "AnilloRayoJefe" or "BoltJefe");
-        Esperar(partida, () => EnElCielo() == 3, 14f);
+        partida.AvanzarSano(() => EnElCielo() == 3, 14f);
         partida.Juego.Derrotar();
         partida.Avanzar(0.1f);
         Assert.Equal(0, EnElCielo());

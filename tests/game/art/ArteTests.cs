@@ -49,15 +49,18 @@ public class ArteTests
             Assert.InRange(lleno / (t.Width * t.Height), 0.02f, 1f);
 
             if (ruta.Contains("Iconos/") || ruta.Contains("Cartas/") || ruta.Contains("caratula")) Assert.Equal(t.Width * t.Height, lleno, 0.5f);
-            else if (ruta.Contains("iconos_cartoon")) for (int celda = 0; celda < 16; celda++) AssertFree(t, celda % 4 * t.Width / 4, celda / 4 * t.Height / 4, t.Width / 4, t.Height / 4);
+            else if (ruta.Contains("iconos_cartoon"))
+                for (int celda = 0; celda < 16; celda++) AssertFree(t, celda % 4 * t.Width / 4, celda / 4 * t.Height / 4, t.Width / 4, t.Height / 4);
             else if (!ruta.Contains("impreso")) AssertFree(t, 0, 0, t.Width, t.Height);   // the print goes from edge to edge
         });
     }
 
     static void AssertFree(Texture t, int x, int y, int ancho, int alto)
     {
-        for (int i = 0; i < ancho; i++) Assert.True(t.Get(x + i, y).A + t.Get(x + i, y + alto - 1).A < 0.1f, $"{t.Name} touches its frame above or below {i} of {ancho}");
-        for (int i = 0; i < alto; i++) Assert.True(t.Get(x, y + i).A + t.Get(x + ancho - 1, y + i).A < 0.1f, $"{t.Name} touches its frame beside {i} of {alto}");
+        for (int i = 0; i < ancho; i++)
+            Assert.True(t.Get(x + i, y).A + t.Get(x + i, y + alto - 1).A < 0.1f, $"{t.Name} touches its frame above or below {i} of {ancho}");
+        for (int i = 0; i < alto; i++)
+            Assert.True(t.Get(x, y + i).A + t.Get(x + ancho - 1, y + i).A < 0.1f, $"{t.Name} touches its frame beside {i} of {alto}");
     }
 
     [Fact]

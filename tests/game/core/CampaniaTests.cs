@@ -61,7 +61,8 @@ public class CampaniaTests
     {
         var todo = new StringBuilder();
         foreach (ConfigPueblo c in Campania.Generar())
-            todo.Append($"{Pide(c)}|{Ver(c.tiempo)}|{c.drenajeFactor:0.000}|{c.alertaInicial:0.00}|{c.rivalNivel}|{c.sondaDanio:0.00}|{c.maxCamionetas}|{c.radioManzanas}")
+            todo.Append($"{Pide(c)}|{Ver(c.tiempo)}|{c.drenajeFactor:0.000}|{c.alertaInicial:0.00}")
+                .Append($"|{c.rivalNivel}|{c.sondaDanio:0.00}|{c.maxCamionetas}|{c.radioManzanas}")
                 .Append($"|{c.perfil}|{c.prohibidoTipo}{c.prohibidoMax}|{c.sinFuerza}{c.sinCazatormentas}{c.misionesTutorial}{c.esDesafio}{c.esRespiro}")
                 .Append($"{c.masCampo}{c.masEdificios}{c.sinEdificiosAltos}{c.edificiosSuaves}|{c.sol.R:0.00}{c.cieloHorizonte.B:0.00}\n");
         uint huella = 2166136261;
@@ -99,7 +100,8 @@ public class CampaniaTests
         Assert.Contains("1.920", antes);
         Idioma.Cambiar((int)Idioma.Lang.EN);
         Assert.NotEqual(antes, Campania.PUEBLOS[5].objetivoTexto);
-        Assert.All(Campania.PUEBLOS, c => Assert.DoesNotContain("¿", c.nombre + c.apodo + c.objetivoTexto + c.estrella2Texto + c.estrella3Texto + c.prohibidoTexto));
+        Assert.All(Campania.PUEBLOS, c =>
+            Assert.DoesNotContain("¿", c.nombre + c.apodo + c.objetivoTexto + c.estrella2Texto + c.estrella3Texto + c.prohibidoTexto));
     }
 
     [Fact]

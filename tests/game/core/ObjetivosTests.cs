@@ -1,3 +1,4 @@
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -169,7 +170,12 @@ public class ObjetivosTests
         if (quien == "rival") m.SpawnearRival();
         if (quien == "player") botin.Absorber(partida.Tornado.Node);
         else if (quien == "rival") botin.Absorber(m.rival!.Node);
-        else if (quien == "leave") m.TerminarDisputa();
+        else if (quien == "leave")
+        {
+            Stage.Pass(3f);                                      // the banner has made way for the panel
+            PantallaDePrueba.Tecla(Key.T);
+            Assert.True(m.victoria);
+        }
         partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final, 25f);
         Assert.Equal((true, estado, monedas), (m.objetivoCumplido, m.botinEstadoRonda, m.monedasBotinRonda));
         Assert.Equal(estado == EstadoBotin.Quedo ? EstadoBotin.Ninguno : estado, Campania.Botin(2));

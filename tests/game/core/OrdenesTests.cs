@@ -30,4 +30,28 @@ public class OrdenesTests
         partida.Juego.ElegirPueblo(0);                           // it stands already
         Assert.Equal((KuvraMain.Estado.Intro, false), (partida.Juego.estado, Scene.LoadPending));
     }
+
+    [Theory]
+    //          town  won    seconds of results  key    leads to town  (0: the menu, -1: nowhere)
+    [InlineData(2,    true,  1.3f,               Key.N, 3)]
+    [InlineData(2,    true,  1.1f,               Key.N, -1)]
+    [InlineData(2,    false, 3f,                 Key.N, -1)]
+    [InlineData(60,   true,  3f,                 Key.N, -1)]
+    [InlineData(2,    true,  2.1f,               Key.M, 0)]
+    [InlineData(2,    true,  1.9f,               Key.M, -1)]
+    [InlineData(2,    false, 1.3f,               Key.M, 0)]
+    [InlineData(2,    false, 1.3f,               Key.R, 2)]
+    public void Keys_lead_on_from_the_results(int pueblo, bool gana, float segundos, Key tecla, int destino)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo);
+        KuvraMain m = partida.Juego;
+        if (gana) (m.objetivoCumplido, m.tiempoRestante) = (true, 0f);
+        else m.Derrotar();
+        partida.AvanzarHasta(() => m.estado == KuvraMain.Estado.Final && m.finalT >= segundos, 5f);
+        m.RechazarPremio();
+        partida.Pulsar(tecla);
+        partida.Avanzar(PartidaDePrueba.DT);
+        int llega = partida.Juego == m ? -1 : partida.Juego.estado == KuvraMain.Estado.Menu ? 0 : Campania.actual + 1;
+        Assert.Equal(destino, llega);
+    }
 }

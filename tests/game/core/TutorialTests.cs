@@ -1,3 +1,4 @@
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -47,5 +48,72 @@ public class TutorialTests
         partida.Juego.Derrotar();
         partida.Avanzar(PartidaDePrueba.DT);
         Assert.DoesNotContain(partida.Juego.Node, n => n.Name.StartsWith("AnilloAyuda") && n.Active);
+    }
+
+    /// <summary>Lets the match run with its interface, until a lesson is up.</summary>
+    static void EsperarLeccion(string id)
+    {
+        for (int i = 0; i < 15 * 60 && !TutorialKuvra.EsActivo(id); i++) FrameLoop.Step(PartidaDePrueba.DT);
+        Assert.Equal(id, TutorialKuvra.Activo?.id);
+    }
+
+    [Theory]
+    //          town  lesson          not before  learnt by
+    [InlineData(2,    "n2.rafaga",    6f,         Key.LeftShift)]
+    [InlineData(3,    "n3.terremoto", 6f,         Key.Space)]
+    public void Later_towns_teach_a_key_and_then_the_card_in_hand(int pueblo, string leccion, float desde, Key tecla)
+    {
+        var partida = new PartidaDePrueba();
+        Campania.AgregarCarta("iman");
+        partida.Cargar(pueblo);
+        partida.Vaciar();
+        EsperarLeccion(leccion);
+        Assert.InRange(partida.Juego.juegoT, desde, desde + 1f);
+        Stage.Pass(2f);
+        Assert.False(TutorialKuvra.Hecho(leccion));
+        partida.Pulsar(tecla);
+        Assert.Equal(1, Prefs.GetInt("kuvra_tut2_" + leccion));
+
+        EsperarLeccion("nx.carta");
+        partida.Pulsar(Key.Q);
+        Assert.Equal(1, Prefs.GetInt("kuvra_tut2_nx.carta"));
+    }
+
+    [Fact]
+    public void The_warning_points_at_what_is_forbidden_and_goes_by_itself()
+    {
+        var partida = new PartidaDePrueba(pueblo: 14, conPueblo: true);
+        partida.Tornado.activo = false;
+        EsperarLeccion("n2.prohibido");
+        partida.Avanzar(0.5f);
+        string prohibido = Campania.Actual.prohibidoTipo!;
+        Assert.Equal(prohibido, TutorialKuvra.ObjMundo?.tipo);
+        Assert.Contains(Idioma.Plural(prohibido, 2), TutorialKuvra.Texto);
+        partida.Avanzar(11f);
+        Assert.False(TutorialKuvra.Hecho("n2.prohibido"));
+        partida.Avanzar(1f);
+        Assert.True(TutorialKuvra.Hecho("n2.prohibido"));
+    }
+
+    [Fact]
+    public void Who_skips_the_lessons_gets_his_clock_and_is_never_taught_again()
+    {
+        var partida = new PartidaDePrueba();
+        EsperarLeccion("n1.mover");
+        Stage.Pass(1f);
+        Vector2 boton = PantallaDePrueba.Leer().First(t => t.Text == Idioma.T("tut2.saltar")).Place.Center / Lienzo.Escala;
+        PantallaDePrueba.Clic(boton.X, boton.Y);
+        float reloj = partida.Juego.tiempoRestante;
+        partida.Avanzar(1f);
+        Assert.False(TutorialKuvra.HayPaso);
+        Assert.Equal(reloj - 1f, partida.Juego.tiempoRestante, 0.05f);
+
+        foreach (int pueblo in (int[])[1, 2, 3, 14])
+        {
+            partida.Cargar(pueblo);
+            partida.Tornado.activo = false;
+            partida.Avanzar(9f);
+            Assert.False(TutorialKuvra.HayPaso, $"town {pueblo} teaches {TutorialKuvra.Activo?.id}");
+        }
     }
 }

@@ -250,7 +250,8 @@ public class FactoryTests
     [InlineData(2, 90)]
     public void Mountains_look_up_without_folds_and_keep_their_shape(int level, int faces)
     {
-        Mesh Mountain(int seed = 5) => Fabrica.MeshMontaniaNatural(seed, level == 0 ? 18 : 10, level == 0 ? 9 : 4, 60f, 50f, new(0.5f, 0.5f, 0.5f), 1f, 0.1f, Color.White, false, default, 6f);
+        Mesh Mountain(int seed = 5) => Fabrica.MeshMontaniaNatural(seed, level == 0 ? 18 : 10, level == 0 ? 9 : 4,
+            60f, 50f, new(0.5f, 0.5f, 0.5f), 1f, 0.1f, Color.White, false, default, 6f);
         Mesh m = Mountain();
         Assert.Equal(faces, m.TriangleCount);
         Assert.All(m.Normals, n => Assert.True(n.Y > 0f));

@@ -23,12 +23,6 @@ public sealed class MenusTests
         for (float t = 0f; t < segundos; t += DT) FrameLoop.Step(DT);
     }
 
-    static void Tecla(Key tecla)
-    {
-        Gui.Queue(GuiEventKind.KeyDown, default).Key = tecla;
-        Gui.RunFrame();
-    }
-
     /// <summary>The menu over an empty town, or a town's intro.</summary>
     static KuvraMain Abrir(bool intro = false, int pueblo = 1)
     {
@@ -142,7 +136,8 @@ public sealed class MenusTests
         ["intro of a list"]     = ("intro.items",         () => Abrir(intro: true, pueblo: 11)),
         ["intro of a ban"]      = ("intro.prohibido",     () => Abrir(intro: true, pueblo: 32)),
         ["intro of stages"]     = ("intro.etapas",        () => Abrir(intro: true, pueblo: 59)),
-        ["intro of an obelisk"] = ("intro.boss",          () => { Campania.AgregarCarta("turbo"); Campania.AgregarCarta("iman"); Abrir(intro: true, pueblo: 10); }),
+        ["intro of an obelisk"] = ("intro.boss",
+            () => { Campania.AgregarCarta("turbo"); Campania.AgregarCarta("iman"); Abrir(intro: true, pueblo: 10); }),
         ["two stars"]           = ("final.btn_siguiente", () => Terminar(Abrir(intro: true), 2, 8f)),
         ["time is up"]          = ("final.subtitulo",     () => Terminar(Abrir(intro: true), 0, 8f)),
         ["prize"]               = ("premio.tarjeta",      () => Terminar(Abrir(intro: true), 3, 9f)),

@@ -190,7 +190,8 @@ public sealed class CamaraTests
     {
         Play(3);
         var random = new LocalRandom(4);
-        for (int i = 0; i < 60; i++) GeneradorPueblo.Obstructores.Add(new(random.Range(-150f, 150f), random.Range(-150f, 150f), random.Range(8f, 40f), random.Range(3f, 7f)));
+        for (int i = 0; i < 60; i++)
+            GeneradorPueblo.Obstructores.Add(new(random.Range(-150f, 150f), random.Range(-150f, 150f), random.Range(8f, 40f), random.Range(3f, 7f)));
         Key[] ways = [Key.W, Key.A, Key.S, Key.D, Key.LeftShift];
         for (int i = 0; i < 12000; i++)
         {

@@ -54,4 +54,44 @@ public class SkinsTests
         Assert.Equal(10, Skins.Equipado(Skins.CAT_SOMBRERO));
         Assert.Equal("0:0,1:0,2:0,2:10,3:0,4:0", Prefs.GetString("kuvra_skins_own"));
     }
+
+    [Fact]
+    public void What_was_chosen_is_on_the_storm_of_the_next_match()
+    {
+        var partida = new PartidaDePrueba();
+        Assert.Equal((false, false), (partida.Tornado.sombrero.Alive(), partida.Tornado.accesorio.Alive()));
+        Skins.GanarMonedas(2000);
+        // Fire, green eyes, the crown, a toxic trail, the mask: no two with the same number.
+        (int, int)[] elegidas = [(Skins.CAT_COLOR, 1), (Skins.CAT_OJOS, 2), (Skins.CAT_SOMBRERO, 4), (Skins.CAT_ESTELA, 5), (Skins.CAT_ACCESORIO, 3)];
+        foreach (var (cat, idx) in elegidas)
+        {
+            Assert.True(Skins.Comprar(cat, idx));
+            Skins.Equipar(cat, idx);
+        }
+        Skins.Olvidar();
+        partida.Cargar(2);
+        partida.Vaciar();
+        partida.Avanzar(2f);
+
+        Tornado t = partida.Tornado;
+        Assert.Contains(Piezas(t.Node), p => EsDe(p, new(0.94f, 0.263f, 0.075f)));   // the foot, a little darker than the fire itself
+        Assert.Contains(Piezas(t.pupilaIzq!), p => EsDe(p, new(0.18f, 0.58f, 0.28f)));
+        Assert.Contains(Piezas(t.sombrero!), p => p.Node.Name == "Terciopelo");
+        Assert.Contains(Piezas(t.accesorio!), p => p.Node.Name == "Centro");
+        Assert.Equal((new Color(0.55f, 1f, 0.25f), new Color(0.05f, 0.55f, 0.35f)), (t.estelaA, t.estelaB));
+    }
+
+    /// <summary>What shows below a node.</summary>
+    static List<MeshDrawer> Piezas(Node nodo)
+    {
+        List<MeshDrawer> piezas = [];
+        nodo.CollectTree(piezas);
+        return piezas.FindAll(p => p.Enabled && p.Node.ActiveInTree);
+    }
+
+    static bool EsDe(MeshDrawer pieza, Color color)
+    {
+        Color c = pieza.Material!.BaseColor;
+        return MathF.Abs(c.R - color.R) + MathF.Abs(c.G - color.G) + MathF.Abs(c.B - color.B) < 0.03f;
+    }
 }

@@ -68,7 +68,11 @@ public class TormentaAlrededorTests
     {
         Play();
         int before = Scene.Roots.Count;
-        string[] names = ["Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor", "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue"];
+        string[] names =
+        [
+            "Flash_round_ellow", "Flash_star_ellow_purple", "Sparkle_ellow", "Confetti_blast_multicolor",
+            "Confetti_directional_multicolor", "Area_magic_multicolor", "Water_blast_blue",
+        ];
         foreach (string name in names) VfxKuvra.Soltar(name, new(0f, 5f, 0f), 2f, 1f);
         Stage.Pass(0.2f);
         foreach (Node burst in Scene.Roots.Skip(before).ToArray())

@@ -107,7 +107,7 @@ public class TextosTests
 
         Assert.Equal("WATER TANK", Tipo("TanqueAgua"));
         Assert.Equal(["HOUSES", "HOUSE", "HOUSES"], new[] { 0, 1, 2 }.Select(n => Plural("Casa", n)));
-        Assert.Equal(["TRACTOR", "TRACTORS"], new[] { 1, 3 }.Select(n => Plural("Tractor", n)));   // a type without texts
+        Assert.Equal(["ZAPALLO", "ZAPALLOS"], new[] { 1, 3 }.Select(n => Plural("Zapallo", n)));   // a type without texts
         Assert.Equal("", Tipo(""));
     }
 

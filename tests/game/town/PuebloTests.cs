@@ -6,15 +6,16 @@ namespace Kuvra.Tests;
 /// <summary>Whole towns, built as the game builds them.</summary>
 public class PuebloTests
 {
-    internal static Node Construir(int pueblo, bool deBloques = false)
+    internal static Node Construir(int pueblo, bool deBloques = false, bool gira = false)
     {
         Scene.Clear();
         KuvraLowPoly.Activo = !deBloques;
-        Campania.modoDevastacion = false;
+        Campania.modoDevastacion = gira;
+        Campania.PrepararGira(0);
         Campania.actual = pueblo - 1;
         GeneradorPueblo.VigilarEtapas = true;
         var raiz = new Node("Partida");
-        try { GeneradorPueblo.Construir(raiz); } finally { KuvraLowPoly.Activo = true; }
+        try { GeneradorPueblo.Construir(raiz); } finally { (KuvraLowPoly.Activo, Campania.modoDevastacion) = (true, false); }
         return raiz.Child("Pueblo")!;
     }
 
@@ -85,7 +86,8 @@ public class PuebloTests
         Assert.DoesNotContain(Succionable.Todos, s => s.Alive() && s.EsCosaQuieta && MathF.Max(MathF.Abs(s.Node.Position.X), MathF.Abs(s.Node.Position.Z)) > borde);
         var hay = Succionable.Todos.Where(s => s.Alive()).CountBy(s => s.tipo).ToDictionary();
         Assert.All(hay.Keys, tipo => Assert.Contains("tipo." + tipo.ToLowerInvariant(), Idioma.Tabla((int)Idioma.Lang.ES).Keys));   // the announcer names it
-        IEnumerable<string> pide = [.. Campania.TiposCuotaDe(c.perfil), .. c.listaTipos ?? [], .. (c.etapas ?? []).Where(e => e.clave == "tipo").Select(e => e.tipoObj!)];
+        IEnumerable<string> pide =
+            [.. Campania.TiposCuotaDe(c.perfil), .. c.listaTipos ?? [], .. (c.etapas ?? []).Where(e => e.clave == "tipo").Select(e => e.tipoObj!)];
         foreach (string tipo in pide.Distinct())
         {
             if (tipo == "Cazatormentas") continue;   // they drive in during the match
@@ -112,7 +114,8 @@ public class PuebloTests
 
         var piezas = new List<MeshDrawer>();
         mundo.CollectTree(piezas);
-        List<(MeshDrawer d, Bounds b)> losas = [.. piezas.Where(d => d.Node.ActiveInTree && d.Mesh.Alive() && (d.Mesh.Name == "Cube" || d.Mesh.Name.StartsWith("CuboSub")))
+        List<(MeshDrawer d, Bounds b)> losas = [.. piezas
+            .Where(d => d.Node.ActiveInTree && d.Mesh.Alive() && (d.Mesh.Name == "Cube" || d.Mesh.Name.StartsWith("CuboSub")))
             .Select(d => (d, d.WorldBounds)).Where(p => p.WorldBounds.Max.Y is > -0.2f and < 0.4f && p.WorldBounds.Size.X * p.WorldBounds.Size.Z > 0.2f)];
         var choques = new List<string>();
         for (int i = 0; i < losas.Count; i++)
@@ -120,7 +123,8 @@ public class PuebloTests
             {
                 var (a, b) = (losas[i], losas[j]);
                 if (MathF.Abs(a.b.Max.Y - b.b.Max.Y) > 0.0015f || a.d.Material == b.d.Material) continue;
-                float x = MathF.Min(a.b.Max.X, b.b.Max.X) - MathF.Max(a.b.Min.X, b.b.Min.X), z = MathF.Min(a.b.Max.Z, b.b.Max.Z) - MathF.Max(a.b.Min.Z, b.b.Min.Z);
+                float x = MathF.Min(a.b.Max.X, b.b.Max.X) - MathF.Max(a.b.Min.X, b.b.Min.X);
+                float z = MathF.Min(a.b.Max.Z, b.b.Max.Z) - MathF.Max(a.b.Min.Z, b.b.Min.Z);
                 if (x > 0.03f && z > 0.03f) choques.Add($"{a.d.Node.Name} and {b.d.Node.Name} at {a.b.Max.Y:0.000}, {x:0.00} x {z:0.00} m");
             }
         Assert.True(choques.Count == 0, $"{choques.Count}: " + string.Join("\n", choques.Distinct().Take(12)));
@@ -186,5 +190,20 @@ public class PuebloTests
         casa.absorbido = true;
         GeneradorPueblo.MantenerBloqueos();
         Assert.Equal(adentro, GeneradorPueblo.ResolverBloqueoPeaton(adentro, 0.3f));
+    }
+
+    [Theory]
+    //          town  boxes  tour   prey
+    [InlineData(9,    false, false, false)]
+    [InlineData(10,   false, false, true)]
+    [InlineData(9,    false, true,  true)]
+    [InlineData(9,    true,  false, false)]
+    [InlineData(10,   true,  false, true)]
+    [InlineData(9,    true,  true,  true)]
+    public void The_obelisk_is_prey_only_where_it_is_the_goal_and_on_the_tour(int pueblo, bool deBloques, bool gira, bool presa)
+    {
+        Construir(pueblo, deBloques, gira);
+        (int, int)[] obeliscos = [.. Succionable.Todos.Where(s => s.Alive() && s.tipo == "Obelisco").Select(s => (s.clase, s.puntos))];
+        Assert.Equal(presa ? [(6, 1000)] : [], obeliscos);
     }
 }
