@@ -67,7 +67,7 @@ public static partial class GeneradorPueblo
             this.lado = lado;
             q = Turn.Yaw(90f * lado);
             // In the middle of a block, where no street comes out
-            salto = (lado & 1) == 0 ? 0.43f * MITAD : -0.37f * MITAD;
+            salto = LugarCascada.Corrida(lado, MITAD);
             salto = radioActual == 0 ? MathF.Sign(salto) * 15f : PASO * Calc.Round(salto / PASO);
             foreach (float c in CallesCoords)
                 if (SaleCalle(q.Apply(new Vector3(c, 0f, MITAD)))) Salidas.Add(c);

@@ -107,8 +107,7 @@ public static partial class KuvraLowPoly
     static Vector2 MarcoDeCascada(Vector2 p, float halfSize, int n, out float medioAncho)
     {
         Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
-        bool par = (n & 1) == 0;
-        medioAncho = par ? 9f : 10f;
-        return new(q.X - halfSize * (par ? 0.43f : -0.37f), q.Y - halfSize);
+        medioAncho = LugarCascada.AnchoRoca(n) / 2f;
+        return new(q.X - LugarCascada.Corrida(n, halfSize), q.Y - halfSize);
     }
 }

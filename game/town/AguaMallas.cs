@@ -10,54 +10,56 @@ public static class AguaMallas
 
     static Color Orilla(float w) => new(1f, Calc.Clamp01(w), 1f);
 
-    static Mesh Terminar(string nombre, List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t) => new Mesh(nombre)
-    {
-        Positions = [.. p], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
-    }.RecalculateNormals().RecalculateBounds();
+    static Vector2 UvQuieta(float x, float z) => new(x * REP_QUIETA, z * REP_QUIETA);
 
     /// <summary>The river around the town: four strips that meet at the corners on the diagonal.</summary>
     public static Mesh Rio(float rInt, float rExt, float y, float paso, int cortes, float metrosPorRep)
     {
         float a = (rInt + rExt) / 2f, largo = 2f * a;
-        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
-        Tramo(0, new(-a, y, a), Vector3.UnitX, -Vector3.UnitZ);
-        Tramo(1, new(a, y, a), -Vector3.UnitZ, -Vector3.UnitX);
-        Tramo(2, new(a, y, -a), -Vector3.UnitX, Vector3.UnitZ);
-        Tramo(3, new(-a, y, -a), Vector3.UnitZ, Vector3.UnitX);
-        return Terminar("RioAgua", p, uv, c, t);
+        int filas = Math.Max(2, Calc.Ceil(largo / paso));
+        var malla = new MallaEnObra();
+        //    side  from            flows            towards the town
+        Tramo(0,    new(-a, y,  a),  Vector3.UnitX,  -Vector3.UnitZ);
+        Tramo(1,    new( a, y,  a), -Vector3.UnitZ,  -Vector3.UnitX);
+        Tramo(2,    new( a, y, -a), -Vector3.UnitX,   Vector3.UnitZ);
+        Tramo(3,    new(-a, y, -a),  Vector3.UnitZ,   Vector3.UnitX);
+        return malla.Terminar("RioAgua").RecalculateNormals();
 
         void Tramo(int lado, Vector3 inicio, Vector3 rumbo, Vector3 lateral) =>
-            Franja(p, uv, c, t, inicio, rumbo, lateral, largo, rExt - rInt, Math.Max(2, Calc.Ceil(largo / paso)), cortes, metrosPorRep, lado * largo / metrosPorRep, true);
+            Franja(malla, inicio, rumbo, lateral, largo, rExt - rInt, filas, cortes, metrosPorRep,
+                corrida: lado * largo / metrosPorRep, inglete: true);
     }
 
     /// <summary>A straight strip of flowing water from a to b.</summary>
     public static Mesh Tira(Vector3 a, Vector3 b, Vector3 lateral, float ancho, int segLargo, int segAncho, float metrosPorRep)
     {
-        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
-        Franja(p, uv, c, t, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho), metrosPorRep, 0f, false);
-        return Terminar("TiraAgua", p, uv, c, t);
+        var malla = new MallaEnObra();
+        Franja(malla, a, (b - a).Unit(), lateral.Unit(), (b - a).Length(), ancho, Math.Max(1, segLargo), Math.Max(1, segAncho),
+            metrosPorRep, corrida: 0f, inglete: false);
+        return malla.Terminar("TiraAgua").RecalculateNormals();
     }
 
     /// <param name="corrida">Repeats of the streaks before this strip.</param>
     /// <param name="inglete">Both ends are cut at 45 degrees, the shorter side being the one that lateral points to.</param>
-    static void Franja(List<Vector3> p, List<Vector2> uv, List<Color> c, List<int> t, Vector3 inicio, Vector3 largo, Vector3 lateral,
-        float L, float ancho, int filas, int cortes, float metrosPorRep, float corrida, bool inglete)
+    static void Franja(MallaEnObra malla, Vector3 inicio, Vector3 rumbo, Vector3 lateral,
+        float largo, float ancho, int filas, int cortes, float metrosPorRep, float corrida, bool inglete)
     {
-        int primero = p.Count;
+        int primero = malla.Siguiente;
         for (int j = 0; j <= filas; j++)
             for (int k = 0; k <= cortes; k++)
             {
-                float A = k / (float)cortes, adentro = ancho * (A - 0.5f), recorte = inglete ? adentro : 0f, o = recorte + (L - 2f * recorte) * j / filas;
-                p.Add(inicio + largo * o + lateral * adentro);
-                uv.Add(new(corrida + o / metrosPorRep, A));
-                c.Add(Orilla((1f - 2f * MathF.Abs(A - 0.5f)) * 1.6f));
+                float cruce = k / (float)cortes;   // 0 to 1 from bank to bank
+                float adentro = ancho * (cruce - 0.5f), recorte = inglete ? adentro : 0f;
+                float avance = recorte + (largo - 2f * recorte) * j / filas;
+                malla.Vertice(inicio + rumbo * avance + lateral * adentro, new(corrida + avance / metrosPorRep, cruce),
+                    color: Orilla((1f - 2f * MathF.Abs(cruce - 0.5f)) * 1.6f));
             }
         for (int j = 0; j < filas; j++)
-            for (int l = 0; l < cortes; l++)
+            for (int k = 0; k < cortes; k++)
             {
-                int r = primero + j * (cortes + 1) + l, n = r + cortes + 1;
-                t.Add(r); t.Add(n); t.Add(r + 1);   // faces up
-                t.Add(r + 1); t.Add(n); t.Add(n + 1);
+                int v = primero + j * (cortes + 1) + k, delante = v + cortes + 1;
+                malla.Triangulo(v, delante, v + 1);   // faces up
+                malla.Triangulo(v + 1, delante, delante + 1);
             }
     }
 
@@ -65,8 +67,8 @@ public static class AguaMallas
     public static Mesh TilesAgua(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, int sub)
     {
         int[,] dist = DistanciasALaOrilla(mapa, nx, nz);
-        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
-        float e = tam / Math.Max(1, sub);
+        var malla = new MallaEnObra();
+        float lado = tam / Math.Max(1, sub);
         for (int ix = 0; ix < nx; ix++)
             for (int iz = 0; iz < nz; iz++)
             {
@@ -74,20 +76,20 @@ public static class AguaMallas
                 for (int k = 0; k < sub; k++)
                     for (int l = 0; l < sub; l++)
                     {
-                        int f = p.Count;
-                        Punto(ix, iz, k, l); Punto(ix, iz, k + 1, l); Punto(ix, iz, k + 1, l + 1); Punto(ix, iz, k, l + 1);
-                        t.Add(f); t.Add(f + 3); t.Add(f + 2);
-                        t.Add(f); t.Add(f + 2); t.Add(f + 1);
+                        int v = malla.Siguiente;
+                        Punto(ix, iz, k, l);
+                        Punto(ix, iz, k + 1, l);
+                        Punto(ix, iz, k + 1, l + 1);
+                        Punto(ix, iz, k, l + 1);
+                        malla.Cuadro(v, v + 3, v + 2, v + 1);
                     }
             }
-        return Terminar("LagoAgua", p, uv, c, t);
+        return malla.Terminar("LagoAgua").RecalculateNormals();
 
         void Punto(int ix, int iz, int k, int l)
         {
-            float x = origen.X + tam * ix + e * k, z = origen.Z + tam * iz + e * l;
-            p.Add(new(x, y, z));
-            uv.Add(new(x * REP_QUIETA, z * REP_QUIETA));
-            c.Add(Orilla(OrillaEnPunto(mapa, dist, nx, nz, origen, tam, x, z)));
+            float x = origen.X + tam * ix + lado * k, z = origen.Z + tam * iz + lado * l;
+            malla.Vertice(new(x, y, z), UvQuieta(x, z), color: Orilla(OrillaEnPunto(mapa, dist, nx, nz, origen, tam, x, z)));
         }
     }
 
@@ -106,8 +108,9 @@ public static class AguaMallas
                 cola.Enqueue((x, z));
             }
         while (cola.TryDequeue(out var celda))
-            foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(celda.x + 1, celda.z), (celda.x - 1, celda.z), (celda.x, celda.z + 1), (celda.x, celda.z - 1)])
+            foreach (var (dx, dz) in GeneradorPueblo.VECINOS)
             {
+                int x = celda.x + dx, z = celda.z + dz;
                 if (Seca(x, z) || dist[x, z] >= 0) continue;
                 dist[x, z] = dist[celda.x, celda.z] + 1;
                 cola.Enqueue((x, z));
@@ -136,20 +139,20 @@ public static class AguaMallas
     /// <summary>The square sheet of one pond.</summary>
     public static Mesh Pano(Vector3 centro, float lado, float y, int sub)
     {
-        var p = new List<Vector3>(); var uv = new List<Vector2>(); var c = new List<Color>(); var t = new List<int>();
+        var malla = new MallaEnObra();
         for (int i = 0; i <= sub; i++)
             for (int j = 0; j <= sub; j++)
             {
-                float ti = i / (float)sub, tj = j / (float)sub, x = centro.X + (ti - 0.5f) * lado, z = centro.Z + (tj - 0.5f) * lado;
-                p.Add(new(x, y, z));
-                uv.Add(new(x * REP_QUIETA, z * REP_QUIETA));
-                c.Add(Orilla(MathF.Min(MathF.Min(ti, 1f - ti), MathF.Min(tj, 1f - tj)) * sub / 1.5f));
+                float ti = i / (float)sub, tj = j / (float)sub;
+                float x = centro.X + (ti - 0.5f) * lado, z = centro.Z + (tj - 0.5f) * lado;
+                float alBorde = MathF.Min(MathF.Min(ti, 1f - ti), MathF.Min(tj, 1f - tj));
+                int v = malla.Siguiente;
+                malla.Vertice(new(x, y, z), UvQuieta(x, z), color: Orilla(alBorde * sub / 1.5f));
                 if (i == sub || j == sub) continue;
-                int v = i * (sub + 1) + j;
-                t.Add(v); t.Add(v + 1); t.Add(v + sub + 1);
-                t.Add(v + 1); t.Add(v + sub + 2); t.Add(v + sub + 1);
+                malla.Triangulo(v, v + 1, v + sub + 1);
+                malla.Triangulo(v + 1, v + sub + 2, v + sub + 1);
             }
-        return Terminar("PanoAgua", p, uv, c, t);
+        return malla.Terminar("PanoAgua").RecalculateNormals();
     }
 
     /// <summary>Tells the water shader whether it draws a river or still water.</summary>

@@ -48,26 +48,6 @@ public static partial class GeneradorPueblo
         return false;
     }
 
-    /// <summary>The upright world box around all meshes on a node and below it; false when there is none.</summary>
-    public static bool CajaEnMundo(Node nodo, bool conInactivos, out Bounds caja)
-    {
-        bool hay = false;
-        caja = default;
-        Sumar(nodo, conInactivos, ref hay, ref caja);
-        return hay;
-
-        static void Sumar(Node n, bool conInactivos, ref bool hay, ref Bounds caja)
-        {
-            if (!conInactivos && !n.ActiveInTree) return;
-            if (n.Get<MeshDrawer>() is { } d && d.Mesh.Alive())
-            {
-                caja = hay ? caja.With(d.WorldBounds) : d.WorldBounds;
-                hay = true;
-            }
-            for (int i = 0; i < n.ChildCount; i++) Sumar(n[i], conInactivos, ref hay, ref caja);
-        }
-    }
-
     /// <summary>Drops what belonged to swallowed owners, also from the list of what hides the storm.</summary>
     public static void MantenerBloqueos()
     {
@@ -83,13 +63,6 @@ public static partial class GeneradorPueblo
             Obstructores.RemoveAt(i);
             ObstructorDuenio.RemoveAt(i);
         }
-    }
-
-    /// <summary>The nearest place on the ground that lies so many metres inside the edge of town.</summary>
-    public static Vector3 EnElPueblo(Vector3 p, float borde)
-    {
-        float limite = MITAD - borde;
-        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
     }
 
     /// <summary>Moves a walker out of whatever he has entered, to the nearest side. Called by every walker in every frame.</summary>

@@ -16,26 +16,25 @@ public static partial class GeneradorPueblo
         const float PIE = 0.86f;                             // how bright the foot of a side face is
         const int MAX_CORTES = 5;
 
-        readonly List<Vector3> v = new(512), n = new(512);
-        readonly List<Vector2> uv = new(512);
-        readonly List<Color> c = new(512);
-        readonly List<int> t = new(768);
+        readonly MallaEnObra malla = new(512);
         int tile;
 
-        /// <param name="i">A cell of <see cref="AtlasVoxel"/>.</param>
         public void Tile(Celda celda) => tile = Calc.Clamp((int)celda, 0, 15);
         public void TileOff() => tile = 0;
 
+        /// <summary>Where the current cell begins in the atlas.</summary>
+        (float u, float w) EsquinaDelTile => ((tile & 3) * 0.25f + BORDE, (tile >> 2) * 0.25f + BORDE);
+
         public void QuadCrudo(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color ca, Color cb, Color cc, Color cd)
         {
-            int i = v.Count;
+            int i = malla.Siguiente;
             Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
-            float u = (tile & 3) * 0.25f + BORDE, w = (tile >> 2) * 0.25f + BORDE;
-            v.Add(a); v.Add(b); v.Add(c); v.Add(d);
-            n.Add(normal); n.Add(normal); n.Add(normal); n.Add(normal);
-            uv.Add(new(u, w)); uv.Add(new(u + CELDA, w)); uv.Add(new(u + CELDA, w + CELDA)); uv.Add(new(u, w + CELDA));
-            this.c.Add(ca); this.c.Add(cb); this.c.Add(cc); this.c.Add(cd);
-            t.Add(i); t.Add(i + 1); t.Add(i + 2); t.Add(i); t.Add(i + 2); t.Add(i + 3);
+            var (u, w) = EsquinaDelTile;
+            malla.Vertice(a, new(u, w), normal, ca);
+            malla.Vertice(b, new(u + CELDA, w), normal, cb);
+            malla.Vertice(c, new(u + CELDA, w + CELDA), normal, cc);
+            malla.Vertice(d, new(u, w + CELDA), normal, cd);
+            malla.Cuadro(i, i + 1, i + 2, i + 3);
         }
 
         public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color ca, Color cb, Color cc, Color cd)
@@ -52,7 +51,8 @@ public static partial class GeneradorPueblo
                 for (int j = 0; j < nu; j++)
                 {
                     float u0 = j / (float)nu, u1 = (j + 1) / (float)nu, v0 = i / (float)nv, v1 = (i + 1) / (float)nv;
-                    QuadCrudo(Punto(u0, v0), Punto(u1, v0), Punto(u1, v1), Punto(u0, v1), Tinte(u0, v0), Tinte(u1, v0), Tinte(u1, v1), Tinte(u0, v1));
+                    QuadCrudo(Punto(u0, v0), Punto(u1, v0), Punto(u1, v1), Punto(u0, v1),
+                        Tinte(u0, v0), Tinte(u1, v0), Tinte(u1, v1), Tinte(u0, v1));
                 }
 
             Vector3 Punto(float u, float w) => Calc.Lerp(Calc.Lerp(a, b, u), Calc.Lerp(d, c, u), w);
@@ -61,14 +61,13 @@ public static partial class GeneradorPueblo
 
         public void Tri(Vector3 a, Vector3 b, Vector3 c, Color col)
         {
-            int i = v.Count;
+            int i = malla.Siguiente;
             Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
-            float u = (tile & 3) * 0.25f + BORDE, w = (tile >> 2) * 0.25f + BORDE;
-            v.Add(a); v.Add(b); v.Add(c);
-            n.Add(normal); n.Add(normal); n.Add(normal);
-            uv.Add(new(u, w)); uv.Add(new(u + CELDA, w)); uv.Add(new(u + CELDA / 2f, w + CELDA));
-            this.c.Add(col); this.c.Add(col); this.c.Add(col);
-            t.Add(i); t.Add(i + 1); t.Add(i + 2);
+            var (u, w) = EsquinaDelTile;
+            malla.Vertice(a, new(u, w), normal, col);
+            malla.Vertice(b, new(u + CELDA, w), normal, col);
+            malla.Vertice(c, new(u + CELDA / 2f, w + CELDA), normal, col);
+            malla.Triangulo(i, i + 1, i + 2);
         }
 
         public void Caja(Vector3 centro, Vector3 tam, Color col) => Caja(centro, Quaternion.Identity, tam, col);
@@ -79,14 +78,17 @@ public static partial class GeneradorPueblo
             Color luz = Fabrica.Lin(col), pie = Tono(luz, PIE);
             Span<Vector3> e = stackalloc Vector3[8];   // corners: bit 2 = +x, bit 1 = +y, bit 0 = +z
             for (int k = 0; k < 8; k++)
-                e[k] = centro + rot.Apply(new Vector3((k & 4) != 0 ? tam.X : -tam.X, (k & 2) != 0 ? tam.Y : -tam.Y, (k & 1) != 0 ? tam.Z : -tam.Z) * 0.5f);
+            {
+                var diagonal = new Vector3((k & 4) != 0 ? tam.X : -tam.X, (k & 2) != 0 ? tam.Y : -tam.Y, (k & 1) != 0 ? tam.Z : -tam.Z);
+                e[k] = centro + rot.Apply(diagonal * 0.5f);
+            }
 
-            Quad(e[2], e[6], e[4], e[0], luz, luz, pie, pie);
-            Quad(e[7], e[3], e[1], e[5], luz, luz, pie, pie);
-            Quad(e[6], e[7], e[5], e[4], luz, luz, pie, pie);
-            Quad(e[3], e[2], e[0], e[1], luz, luz, pie, pie);
-            Quad(e[3], e[7], e[6], e[2], luz, luz, luz, luz);
-            Quad(e[0], e[4], e[5], e[1], pie, pie, pie, pie);
+            Quad(e[2], e[6], e[4], e[0], luz, luz, pie, pie);   // -z
+            Quad(e[7], e[3], e[1], e[5], luz, luz, pie, pie);   // +z
+            Quad(e[6], e[7], e[5], e[4], luz, luz, pie, pie);   // +x
+            Quad(e[3], e[2], e[0], e[1], luz, luz, pie, pie);   // -x
+            Quad(e[3], e[7], e[6], e[2], luz, luz, luz, luz);   // top
+            Quad(e[0], e[4], e[5], e[1], pie, pie, pie, pie);   // bottom
         }
 
         /// <summary>A square bar between two points.</summary>
@@ -120,10 +122,7 @@ public static partial class GeneradorPueblo
             for (int k = 1; conBase && k <= lados - 2; k++) Tri(abajo[0], abajo[k], abajo[k + 1], pie);
         }
 
-        public Mesh Malla(string nombre) => new Mesh(nombre)
-        {
-            Positions = [.. v], Normals = [.. n], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
-        }.RecalculateBounds();
+        public Mesh Malla(string nombre) => malla.Terminar(nombre);
     }
 
     /// <summary>The mesh of a key, built the first time and kept for the run: the key must tell everything that shapes it.</summary>

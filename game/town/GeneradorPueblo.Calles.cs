@@ -190,69 +190,11 @@ public static partial class GeneradorPueblo
         }
     }
 
-    // ── the town with a single street ───────────────────────────────────────
-    /// <summary>Houses along the street: x and side; the seeds count up from 3.</summary>
-    static readonly (float x, int lado)[] CASAS_CALLE_UNICA = [(-24f, 1), (-12f, 1), (-18f, -1), (0f, 1), (-6f, -1), (12f, 1), (6f, -1), (24f, 1), (18f, -1)];
-
-    public static void ConstruirCalleUnica(Node mundo, Material matCalle, Color tinteVereda, Material matLinea)
+    /// <summary>Is a place along a street inside one of its crossings? The first and last cut are the ends of the town.</summary>
+    public static bool EnBocacalle(float t, float[] cortes)
     {
-        Material vereda = Fabrica.LitSuelo("vereda", tinteVereda, 2f * MITAD, ANCHO_VEREDA);
-        LosaDeCalle(mundo, "CalleUnica", matCalle, true, 0f, 0.02f, 0f, 2f * MITAD, 0.04f, CALLE);
-        LosaDeCalle(mundo, "Vereda1", vereda, true, 0f, 0.03f, EJE_VEREDA, 2f * MITAD, 0.06f, ANCHO_VEREDA);
-        LosaDeCalle(mundo, "Vereda2", vereda, true, 0f, 0.03f, -EJE_VEREDA, 2f * MITAD, 0.06f, ANCHO_VEREDA);
-        for (float x = 4f - MITAD; x < MITAD - 4f; x += DE_DASH_A_DASH)
-            LosaDeCalle(mundo, "LineaCalle", matLinea, true, x, 0.045f, 0f, 2.2f, 0.02f, 0.28f);
-
-        for (int i = 0; i < CASAS_CALLE_UNICA.Length; i++)
-        {
-            var (x, lado) = CASAS_CALLE_UNICA[i];
-            Casa(mundo, new(x, 0f, 9.5f * lado), lado > 0 ? 180f : 0f, i + 3);
-        }
-        Kiosco(mundo, new(-30f, 0f, -9.5f), 0f);
-        Tendedero(mundo, new(30f, 0f, -9.5f), 20f);
-        Tendedero(mundo, new(-30f, 0f, 9.5f), 100f);
-        for (int x = -27; x <= 27; x += 6) Maceta(mundo, new(x, 0f, -6f), paletaRemeras[Math.Abs(x) / 6 % 6]);
-        Tacho(mundo, new(12f, 0f, 6.1f));
-        Tacho(mundo, new(-18f, 0f, -6.1f));
-        Farol(mundo, new(0f, 0f, 6.1f), true);
-        Farol(mundo, new(-24f, 0f, -6.1f), false);
-        Arbol(mundo, new(30f, 0f, 14.5f));
-        Arbol(mundo, new(-30f, 0f, -15.5f));
-        Arbol(mundo, new(8f, 0f, -14.5f));
-        Banco(mundo, new(20f, 0f, -6.1f), 0f);
-
-        for (int i = 0; i < 13; i++) Persona(mundo, Sorteado(30f, 6.1f), SIN_CAMISETA);
-        for (int i = 0; i < 6; i++) Paloma(mundo, Sorteado(28f, 8.5f));
-        Perro(mundo, new(10f, 0f, 3f));
-
-        static Vector3 Sorteado(float x, float z) { float a = Rng.Range(-x, x); return new(a, 0f, Rng.Range(-z, z)); }
-    }
-
-    /// <summary>Lamp columns along the street(s) nearest to the centre, with cables from one to the next.</summary>
-    public static void Alumbrado(Node mundo, bool soloHorizontal)
-    {
-        if (CallesCoords.Count == 0) return;
-        float cc = CalleCentral();
-        int K = Math.Max(1, Math.Min(Calc.Floor((MITAD - 10f) / 25f), 3));
-        Material cable = MatCable();
-
-        for (int direccion = 0; direccion < (soloHorizontal ? 1 : 2); direccion++)
-            for (int lado = 1; lado >= (cc < 1f ? 1 : -1); lado -= 2)
-            {
-                float off = cc < 1f ? 4.7f : lado * 4.7f, linea = lado * cc + off;
-                Vector3? previo = null;
-                for (int k = -K; k <= K; k++)
-                {
-                    float l = 25f * k + 8f;
-                    bool enX = direccion == 0;
-                    Vector3 p = enX ? new(l, 0f, linea) : new(linea, 0f, l);
-                    float ax = MathF.Abs(p.X), az = MathF.Abs(p.Z);
-                    if (ax > MITAD - 3f || az > MITAD - 3f || (ax < 10.5f && az < 10.5f) || EnLago(p.X, p.Z)) { previo = null; continue; }
-
-                    Node columna = ColumnaAlumbrado(mundo, p, enX, off);
-                    if (previo is { } antes) CableEntreColumnas(columna, antes - p, cable);
-                    previo = p;
-                }
-            }
+        for (int i = 1; i < cortes.Length - 1; i++)
+            if (MathF.Abs(t - cortes[i]) < 5.1f) return true;
+        return false;
     }
 }

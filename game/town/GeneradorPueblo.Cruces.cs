@@ -9,8 +9,6 @@ public static partial class GeneradorPueblo
     /// <summary>One corner of a block that faces a crossing, with its three places for furniture.</summary>
     public record struct Ochava(int gx, int gz, float sx, float sz, bool valida, bool borde, bool slotA, bool slotB, bool slotD);
 
-    static Mesh? mallaCuboCable;
-
     public static void MobiliarioVial(Node mundo, int radio)
     {
         if (radio < 1 || CallesCoords.Count == 0) return;
@@ -160,31 +158,5 @@ public static partial class GeneradorPueblo
     {
         var (p, q) = slot switch { 'B' => (8.5f, 7.8f), 'D' => (7.8f, 8.5f), _ => (8.4f, 8.4f) };
         return new(PASO * o.gx + o.sx * p, 0f, PASO * o.gz + o.sz * q);
-    }
-
-    public static bool CableTocaAgua(Vector3 a, Vector3 b)
-    {
-        int m = Math.Max(2, Calc.Ceil((b - a).Length() / 2f));
-        for (int i = 0; i <= m; i++)
-        {
-            Vector3 p = Calc.Lerp(a, b, i / (float)m);
-            if (EnLago(p.X, p.Z)) return true;
-            foreach (var (gx, gz) in celdasAgua)
-                if (MathF.Abs(p.X - PASO * gx) < 9f && MathF.Abs(p.Z - PASO * gz) < 9f) return true;
-        }
-        return false;
-    }
-
-    /// <summary>The sagging cable from one column back to the one before, as one mesh.</summary>
-    public static void Vano(Node poste, Vector3 posPrev, Vector3 posPoste, Material mat)
-    {
-        mallaCuboCable ??= Shapes.Of(Shape.Cube);
-        var (a, b, c, d) = Comba(posPrev - posPoste);
-        var malla = Mesh.Merge("Vano", [Tramo(a, b), Tramo(b, c), Tramo(c, d)]);
-        new Node("Cable", poste).Add<MeshDrawer>().With(malla, mat, ShadowMode.Off).ReceiveShadows = false;
-
-        static (Mesh, Matrix4x4) Tramo(Vector3 a, Vector3 b) => (mallaCuboCable!,
-            Matrix4x4.CreateScale(GROSOR_CABLE, GROSOR_CABLE, MathF.Max(0.05f, (b - a).Length()))
-            * Matrix4x4.CreateFromQuaternion(Turn.Look(b - a)) * Matrix4x4.CreateTranslation((a + b) * 0.5f));
     }
 }

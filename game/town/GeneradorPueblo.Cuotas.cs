@@ -5,70 +5,6 @@ public static partial class GeneradorPueblo
 {
     const int TOPE_RELLENO = 60;   // objects of one type that a town gets on top
 
-    // ── places ──────────────────────────────────────────────────────────────
-    /// <summary>On a sidewalk of the single street.</summary>
-    public static Vector3 PuntoVereda1()
-    {
-        float x = Rng.Range(6f - MITAD, MITAD - 6f);
-        return new(x, 0f, Rng.Unit() > 0.5f ? 6.1f : -6.1f);
-    }
-
-    /// <summary>Behind the houses of the single street.</summary>
-    public static Vector3 PuntoFondo1()
-    {
-        float x = Rng.Range(8f - MITAD, MITAD - 8f);
-        return new(x, 0f, Rng.Unit() > 0.5f ? 10.5f : -10.5f);
-    }
-
-    public static Vector3 PuntoVerde(bool soloSuelo, float margen)
-    {
-        if (zonasVerdes.Count == 0) return PuntoManzana();
-        Vector3 zona = zonasVerdes[Rng.Range(0, zonasVerdes.Count)];
-        for (int i = 0; soloSuelo && zona.Y > 0.01f; i++)
-        {
-            if (i == 8) return PuntoManzana();
-            zona = zonasVerdes[Rng.Range(0, zonasVerdes.Count)];
-        }
-        float m = MathF.Max(1f, 7f - margen), x = Rng.Range(-m, m);
-        return zona + new Vector3(x, 0f, Rng.Range(-m, m));
-    }
-
-    /// <summary>Between the plots of some block.</summary>
-    public static Vector3 PuntoManzana()
-    {
-        int r = radioActual;
-        for (int i = 0; r > 0 && i < 16; i++)
-        {
-            int gx = Rng.Range(-r, r + 1), gz = Rng.Range(-r, r + 1);
-            if ((gx, gz) == (0, 0) || EsAguaCelda(gx, gz)) continue;
-            Vector2 hueco = HUECOS_MANZANA[Rng.Range(0, 4)];
-            float x = Rng.Range(-1.2f, 1.2f);
-            return new(PASO * gx + hueco.X + x, 0f, PASO * gz + hueco.Y + Rng.Range(-0.8f, 0.8f));
-        }
-        return PosicionLibre();
-    }
-
-    public static Vector3 PuntoCuotaGrande(bool soloSuelo, float margen) => radioActual != 0 ? PuntoVerde(soloSuelo, margen) : PuntoFondo1();
-    public static Vector3 PuntoCuotaChico() => radioActual != 0 ? PuntoVerde(true, 2.5f) : PuntoVereda1();
-
-    public static Vector3 PuntoAgua(int i)
-    {
-        if (celdasAgua.Count == 0) return PuntoCuotaGrande(false, 3f);
-        var (gx, gz) = celdasAgua[i % celdasAgua.Count];
-        float x = Rng.Range(-5f, 5f);
-        return new(PASO * gx + x, 0f, PASO * gz + Rng.Range(-5f, 5f));
-    }
-
-    /// <summary>Extra lamp columns line the streets along x and along z in turn, each with its arm over the street.</summary>
-    public static void PosteDeRelleno(Node mundo, int i)
-    {
-        float c = CallesCoords[i % CallesCoords.Count], o = c < 0f ? -4.7f : 4.7f;
-        float s = Calc.Clamp(25f * (i % 5 - 2) + 8f, 6f - MITAD, MITAD - 6f);
-        bool enX = (i & 1) == 0;
-        ColumnaAlumbrado(mundo, enX ? new(s, 0f, c + o) : new(c + o, 0f, s), enX, o);
-    }
-
-    // ── how many ────────────────────────────────────────────────────────────
     /// <summary>What growth and goal ask of a type, and a quarter more.</summary>
     public static int MinimoDeCuota(string tipo, int radio)
     {
@@ -194,6 +130,15 @@ public static partial class GeneradorPueblo
                 Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
                 break;
         }
+    }
+
+    /// <summary>Extra lamp columns line the streets along x and along z in turn, each with its arm over the street.</summary>
+    public static void PosteDeRelleno(Node mundo, int i)
+    {
+        float c = CallesCoords[i % CallesCoords.Count], o = c < 0f ? -4.7f : 4.7f;
+        float s = Calc.Clamp(25f * (i % 5 - 2) + 8f, 6f - MITAD, MITAD - 6f);
+        bool enX = (i & 1) == 0;
+        ColumnaAlumbrado(mundo, enX ? new(s, 0f, c + o) : new(c + o, 0f, s), enX, o);
     }
 
     /// <summary>Does the goal of this town name a type?</summary>

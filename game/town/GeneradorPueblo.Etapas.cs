@@ -17,19 +17,28 @@ public static partial class GeneradorPueblo
     public static bool VigilarEtapas;
     public static readonly List<EtapaHecha> Etapas = [];
     static long sorteosAntes, relojEtapa, relojPueblo;
+    static string? etapaEnCurso;
 
     static void EmpezarEtapas()
     {
         Etapas.Clear();
+        etapaEnCurso = null;
         sorteosAntes = Rng.Draws;
         relojPueblo = relojEtapa = Stopwatch.GetTimestamp();
     }
 
+    /// <summary>The heading of the steps that follow; the stage before ends here.</summary>
     static void Etapa(Node mundo, string nombre)
     {
-        if (!VigilarEtapas) return;
+        AnotarEtapa(mundo);
+        etapaEnCurso = nombre;
+    }
+
+    static void AnotarEtapa(Node mundo)
+    {
+        if (!VigilarEtapas || etapaEnCurso == null) return;
         double ms = Stopwatch.GetElapsedTime(relojEtapa).TotalMilliseconds;
-        Etapas.Add(new(nombre, Rng.Draws - sorteosAntes, Rng.State, Contar(mundo), ms));
+        Etapas.Add(new(etapaEnCurso, Rng.Draws - sorteosAntes, Rng.State, Contar(mundo), ms));
         relojEtapa = Stopwatch.GetTimestamp();
 
         static int Contar(Node n)
@@ -40,8 +49,11 @@ public static partial class GeneradorPueblo
         }
     }
 
-    static void TerminarEtapas() =>
+    static void TerminarEtapas(Node mundo)
+    {
+        AnotarEtapa(mundo);
         Log.Info($"[PERF] pueblo {semPueblo}, radio {radioActual}: {Stopwatch.GetElapsedTime(relojPueblo).TotalMilliseconds:0} ms");
+    }
 
     /// <summary>The stages of the last watched build as a table.</summary>
     public static string InformeEtapas()

@@ -23,6 +23,17 @@ public static partial class GeneradorPueblo
     /// <summary>Where a batch lies and what it is made of.</summary>
     public readonly record struct ClaveLote(string Firma, int X, int Z, int Flags);
 
+    /// <summary>Flat static pieces that gather under one node; exact names.</summary>
+    public static readonly string[] EstaticosCombinables =
+    [
+        "Pasto", "Horizonte", "Montania", "MontaniaChica", "CalleH", "CalleV", "CalleUnica", "LineaCalle", "VeredaH1", "VeredaH2",
+        "VeredaV1", "VeredaV2", "Vereda1", "Vereda2", "Cordon", "SenderoPlaza", "PisoPlaza", "SendaX", "SendaZ", "Cinturon",
+    ];
+
+    /// <summary>What the merging of the last town made; freed by the next one.</summary>
+    public static readonly List<Mesh> mallasCombinadas = [];
+    public static readonly List<Material> materialesHorneados = [];
+
     static readonly Dictionary<Texture, int> idTexturas = [];
     static readonly Dictionary<Material, int> idMateriales = [];
 
@@ -31,6 +42,26 @@ public static partial class GeneradorPueblo
 
     /// <summary>A preference of the machine; on unless somebody switched it off.</summary>
     public static bool HORNEAR => Prefs.GetInt("kuvra_hornear", 1) == 1;
+
+    public static bool EsCombinable(string nombre) => Array.IndexOf(EstaticosCombinables, nombre) >= 0;
+
+    /// <summary>Gathers the flat pieces of the town under one node.</summary>
+    public static void CompactarEstaticos(Node mundo)
+    {
+        SoltarHorneado();
+        var estatico = Fabrica.Vacio("PuebloEstatico", mundo, Vector3.Zero);
+        for (int i = mundo.ChildCount - 1; i >= 0; i--)
+            if (mundo[i] != estatico && EsCombinable(mundo[i].Name)) mundo[i].SetParent(estatico, keepWorld: true);
+    }
+
+    /// <summary>Frees what merging left of the last town.</summary>
+    public static void SoltarHorneado()
+    {
+        foreach (Mesh m in mallasCombinadas) m.Destroy();
+        mallasCombinadas.Clear();
+        foreach (Material m in materialesHorneados) m.Destroy();
+        materialesHorneados.Clear();
+    }
 
     /// <summary>What must agree for two materials to share a mesh; none when a material cannot be merged at all.</summary>
     public static string? FirmaHorneable(Material m, out bool fundirColor)

@@ -5,7 +5,6 @@ public static partial class GeneradorPueblo
 {
     const float CELDA_LAGO = 2f;          // metres
     const float MAS_ALLA = 26f;           // so far the lake runs on into the river around the town
-    static readonly (int dx, int dz)[] VECINOS = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
     /// <summary>The lake as it was laid out before the blocks: its grid and the middle of its shape.</summary>
     sealed record FormaLago(int Nx, int Nz, Vector3 Origen, Vector3 Centro, bool[,] Agua, bool[,] Arena, bool[,] Costanera)
@@ -142,18 +141,22 @@ public static partial class GeneradorPueblo
     /// <summary>A flat mesh over the true cells of a grid.</summary>
     public static Mesh MallaTiles(bool[,] mapa, int nx, int nz, Vector3 origen, float tam, float y, float uvMetros)
     {
-        var p = new List<Vector3>(); var uv = new List<Vector2>(); var t = new List<int>();
+        var malla = new MallaEnObra();
         for (int i = 0; i < nx; i++)
             for (int j = 0; j < nz; j++)
             {
                 if (!mapa[i, j]) continue;
-                int v = p.Count;
+                int v = malla.Siguiente;
                 float x = origen.X + tam * i, z = origen.Z + tam * j;
-                p.AddRange([new(x, y, z), new(x + tam, y, z), new(x + tam, y, z + tam), new(x, y, z + tam)]);
-                for (int k = 0; k < 4; k++) uv.Add(new(p[v + k].X / uvMetros, p[v + k].Z / uvMetros));
-                t.AddRange([v, v + 3, v + 2, v, v + 2, v + 1]);
+                Punto(x, z);
+                Punto(x + tam, z);
+                Punto(x + tam, z + tam);
+                Punto(x, z + tam);
+                malla.Cuadro(v, v + 3, v + 2, v + 1);
             }
-        return new Mesh("TilesLago") { Positions = [.. p], Uv = [.. uv], Triangles = [.. t] }.RecalculateNormals().RecalculateBounds();
+        return malla.Terminar("TilesLago").RecalculateNormals();
+
+        void Punto(float x, float z) => malla.Vertice(new(x, y, z), new(x / uvMetros, z / uvMetros));
     }
 
     /// <summary>Every true cell and its four neighbours.</summary>
@@ -195,65 +198,5 @@ public static partial class GeneradorPueblo
                 }
             }
         Log.Info($"[LAGO] labio al canal: {bordes} bordes");
-    }
-
-    // ── small things by the water ───────────────────────────────────────────
-    public static void Juncos(Node padre, Vector3 pos)
-    {
-        var mata = Fabrica.Vacio("Juncos", padre, pos);
-        int hv = Calc.Abs(Calc.Round(13.7f * pos.X + 7.3f * pos.Z));
-        PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv)), Fabrica.MatAtlas(), false);
-        mata.Tragable("Juncos", 1, 10);
-        ocupadosAgua.Add(mata.Position);
-    }
-
-    static void ArmarJuncos(Bloques b, int hv)
-    {
-        Color verde = new(0.42f, 0.62f, 0.32f), oscuro = Color.Lerp(Paleta.Menta, Paleta.Petroleo, 0.4f), espiga = new(0.42f, 0.3f, 0.2f);
-        for (int i = 0, tallos = 4 + hv % 3; i < tallos; i++)
-        {
-            int h2 = hv + 37 * i;
-            float h = 1.05f + 0.09f * (h2 % 7);
-            var p = new Vector3(0.125f * (h2 % 9) - 0.5f, h / 2f, 0.117f * (h2 / 9 % 7) - 0.35f);
-            Quaternion giro = Turn.Euler(0f, 30f * (h2 % 12), 2f * (h2 % 9 - 4));
-            bool conEspiga = i % 2 == 0;
-            b.Caja(p, giro, new(0.11f, h, 0.11f), conEspiga ? verde : oscuro);
-            if (!conEspiga) continue;
-            b.Caja(new Vector3(p.X, h + 0.14f, p.Z) + giro.Apply(new(0f, 0.02f, 0f)), giro, new(0.13f, 0.32f, 0.13f), espiga);
-            b.Caja(new Vector3(p.X, h + 0.36f, p.Z), giro, new(0.06f, 0.14f, 0.06f), Paleta.Crema);
-        }
-    }
-
-    /// <summary>A wooden dock of 9 m along x or along z.</summary>
-    public static void Muelle(Node padre, Vector3 pos, bool ejeX)
-    {
-        var muelle = Fabrica.Vacio("Muelle", padre, pos);
-        PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), MallaBloques("muelle_v2", ArmarMuelle), Fabrica.MatAtlas(), true);
-        muelle.Tragable("Muelle", 3, 85);
-        Vector3 centro = muelle.Position, punta = 3.5f * (ejeX ? Vector3.UnitX : Vector3.UnitZ);
-        ocupadosAgua.AddRange([centro, centro + punta, centro - punta]);
-    }
-
-    static void ArmarMuelle(Bloques b)
-    {
-        Color clara = new(0.68f, 0.5f, 0.34f), oscura = new(0.55f, 0.4f, 0.27f);
-        b.Tile(Celda.Tablas);
-        b.Caja(new(0f, 0.5f, 0f), new(9f, 0.16f, 2.6f), clara);
-        b.TileOff();
-        for (int lado = 1; lado >= -1; lado -= 2) b.Caja(new(0f, 0.38f, 0.9f * lado), new(8.6f, 0.1f, 0.14f), oscura);
-        for (int i = 0; i < 4; i++)
-        {
-            float x = -3.3f + 2.2f * i;
-            for (int lado = 1; lado >= -1; lado -= 2)
-            {
-                b.Prisma(6, new(x, 0f, 1.15f * lado), Quaternion.Identity, 0.78f, 0.115f, 0.1f, oscura, 15f);
-                b.Prisma(6, new(x, 0.58f, 1.15f * lado), Quaternion.Identity, 0.16f, 0.13f, 0.11f, Tono(oscura, 0.92f), 15f);
-            }
-            b.Caja(new(x, 0.86f, 1.15f), new(0.09f, 0.56f, 0.09f), oscura);
-        }
-        b.Caja(new(0f, 1.12f, 1.15f), new(8.8f, 0.08f, 0.1f), clara);
-        b.Prisma(6, new(3.9f, 0.58f, -0.75f), Quaternion.Identity, 0.3f, 0.1f, 0.12f, Tono(oscura, 0.85f), 0f);
-        b.Prisma(8, new(3.9f, 0.7f, -0.75f), Quaternion.Identity, 0.1f, 0.16f, 0.15f, new(0.85f, 0.76f, 0.55f), 22f);
-        for (int k = 0; k < 3; k++) b.Caja(new(4.55f, 0.36f - 0.22f * k, 0f), new(0.12f, 0.06f, 0.9f), Tono(clara, 0.9f - 0.06f * k));
     }
 }

@@ -1,71 +1,46 @@
 namespace Kuvra;
 
-// Traffic lights and street lamps, with the light that one sees in the air.
+// Street lamps, with the light that one sees in the air.
 public static partial class GeneradorPueblo
 {
-    const float ALT_CABLE = 5.6f, GROSOR_CABLE = 0.05f;   // metres
-    const int HACES_ENTEROS = 40;                         // lamps of one frame that always get their cone; later every second one
+    const int HACES_ENTEROS = 40;   // lamps of one frame that always get their cone; later every second one
 
     static readonly Color POSTE_OSCURO = new(0.25f, 0.27f, 0.30f), POSTE_GRIS = new(0.66f, 0.68f, 0.70f);
-    static readonly Color SEM_OSCURO = new(0.20f, 0.22f, 0.25f), SEM_NEGRO = new(0.13f, 0.14f, 0.16f), SEM_BLANCO = new(0.92f, 0.92f, 0.88f);
 
-    static Material[]? matsSemOn, matsSemOff;
     static Mesh? conoLuzMesh, discoLuzMesh;
     static Material? matHazTenue, matHazDenso, matCharcoLuz;
 
     /// <summary>A whole town is built within one frame, so the counter numbers its lamps.</summary>
     public static int lumFrame = -1, lumContador;
 
-    static Material MatCable() => Fabrica.Lit(new(0.16f, 0.16f, 0.19f));
-
-    // ── traffic light ───────────────────────────────────────────────────────
-    public static void Semaforo(Node parent, Vector3 pos)
+    /// <summary>Lamp columns along the street(s) nearest to the centre, with cables from one to the next.</summary>
+    public static void Alumbrado(Node mundo, bool soloHorizontal)
     {
-        MatsSemaforo();
-        var raiz = Fabrica.Vacio("Semaforo", parent, pos);
-        PiezaBloques("EstructuraS", raiz, Vector3.Zero, Vector3.Zero, MallaBloques("urb_semaforo_t9", EstructuraSemaforo), Fabrica.MatAtlas(), true);
+        if (CallesCoords.Count == 0) return;
+        float cc = CalleCentral();
+        int K = Math.Max(1, Math.Min(Calc.Floor((MITAD - 10f) / 25f), 3));
+        Material cable = MatCable();
 
-        var luces = new MeshDrawer[3];
-        for (int i = 0; i < 3; i++)
-            luces[i] = Fabrica.Prisma("LuzS", raiz, matsSemOff![i], 8, false, new(0f, 3.52f - 0.3f * i, 0f), new(90f, 0f, 0f), new(0.22f)).Get<MeshDrawer>()!;
-        raiz.Add<SemaforoCiclo>().Configurar(luces, matsSemOn!, matsSemOff!, Rng.Range(0f, 9f));
-        raiz.Tragable("Semaforo", 1, 15);
+        for (int direccion = 0; direccion < (soloHorizontal ? 1 : 2); direccion++)
+            for (int lado = 1; lado >= (cc < 1f ? 1 : -1); lado -= 2)
+            {
+                float off = cc < 1f ? 4.7f : lado * 4.7f, linea = lado * cc + off;
+                Vector3? previo = null;
+                for (int k = -K; k <= K; k++)
+                {
+                    float l = 25f * k + 8f;
+                    bool enX = direccion == 0;
+                    Vector3 p = enX ? new(l, 0f, linea) : new(linea, 0f, l);
+                    float ax = MathF.Abs(p.X), az = MathF.Abs(p.Z);
+                    if (ax > MITAD - 3f || az > MITAD - 3f || (ax < 10.5f && az < 10.5f) || EnLago(p.X, p.Z)) { previo = null; continue; }
+
+                    Node columna = ColumnaAlumbrado(mundo, p, enX, off);
+                    if (previo is { } antes) CableEntreColumnas(columna, antes - p, cable);
+                    previo = p;
+                }
+            }
     }
 
-    static void EstructuraSemaforo(Bloques b)
-    {
-        b.Tile(Celda.Hormigon);
-        b.Caja(new(0f, 0.09f, 0f), new(0.44f, 0.18f, 0.44f), uHormigon);               // footing
-        b.TileOff();
-        b.Caja(new(0f, 0.21f, 0f), new(0.36f, 0.08f, 0.36f), SEM_OSCURO);              // base plate
-        for (int i = 0; i < 4; i++)
-            b.Caja(new(i % 2 == 0 ? 0.13f : -0.13f, 0.26f, i < 2 ? 0.13f : -0.13f), new(0.06f, 0.04f, 0.06f), SEM_NEGRO);
-        b.Caja(new(0f, 1.60f, 0f), new(0.14f, 2.80f, 0.14f), SEM_OSCURO);              // pole
-        b.Caja(new(0f, 0.62f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);              // bands
-        b.Caja(new(0f, 0.86f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);
-        b.Caja(new(-0.08f, 1.30f, 0f), new(0.02f, 0.40f, 0.10f), SEM_NEGRO);           // push-button
-        b.Caja(new(0f, 3.20f, 0f), new(0.40f, 1.00f, 0.34f), SEM_OSCURO);              // housing
-        b.Caja(new(0.205f, 3.20f, 0f), new(0.03f, 0.94f, 0.30f), SEM_NEGRO);           // back plate
-        b.Caja(new(0.215f, 3.50f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);         // brackets
-        b.Caja(new(0.215f, 2.90f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);
-        b.Caja(new(0f, 3.73f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);               // caps
-        b.Caja(new(0f, 2.66f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);
-        for (int i = 0; i < 3; i++) b.Caja(new(0f, 3.66f - 0.3f * i, 0f), new(0.30f, 0.04f, 0.52f), SEM_NEGRO);   // visors
-    }
-
-    public static void MatsSemaforo()
-    {
-        if (matsSemOn != null) return;
-        matsSemOn = new Material[3];
-        matsSemOff = new Material[3];
-        for (int i = 0; i < 3; i++)
-        {
-            matsSemOn[i] = Fabrica.Emisivo(colsSemaforo[i], colsSemaforo[i], 2.2f);
-            matsSemOff[i] = Fabrica.Lit(colsSemaforo[i] * 0.3f);
-        }
-    }
-
-    // ── street lamp ─────────────────────────────────────────────────────────
     /// <summary>A lamp column whose arm reaches over its street.</summary>
     /// <param name="calleEnX">The street runs along x, so the arm reaches along z.</param>
     /// <param name="off">Signed distance from the middle of the street; only the sign counts.</param>
@@ -149,29 +124,5 @@ public static partial class GeneradorPueblo
         var luz = new Node(nombre, parent, pos) { LocalScale = escala };
         luz.Add<MeshDrawer>().With(malla, mat, ShadowMode.Off).ReceiveShadows = false;
         return luz;
-    }
-
-    // ── cables ──────────────────────────────────────────────────────────────
-    /// <summary>The four points of a cable that sags from the column before to this one, in this column's space.</summary>
-    static (Vector3 a, Vector3 b, Vector3 c, Vector3 d) Comba(Vector3 desde)
-    {
-        Vector3 a = desde + new Vector3(0f, ALT_CABLE, 0f), d = new(0f, ALT_CABLE, 0f), baja = new(0f, 0.6f, 0f);
-        return (a, Calc.Lerp(a, d, 0.3f) - baja, Calc.Lerp(a, d, 0.7f) - baja, d);
-    }
-
-    static void CableEntreColumnas(Node columna, Vector3 desde, Material mat)
-    {
-        var (a, b, c, d) = Comba(desde);
-        CableTramo(columna, a, b, mat);
-        CableTramo(columna, b, c, mat);
-        CableTramo(columna, c, d, mat);
-    }
-
-    public static void CableTramo(Node padre, Vector3 a, Vector3 b, Material mat)
-    {
-        float L = (b - a).Length();
-        if (L < 0.05f) return;
-        var cable = Fabrica.PrimSinSombra(Shape.Cube, "Cable", padre, mat, (a + b) * 0.5f, Vector3.Zero, new(GROSOR_CABLE, GROSOR_CABLE, L));
-        cable.LocalRotation = Turn.Look(b - a);
     }
 }

@@ -1,53 +1,9 @@
 namespace Kuvra;
 
-// Industry, fields, farms and the blocks by the water. Positions are metres from the middle of the block.
+// Fields and farms. Positions are metres from the middle of the block.
 public static partial class GeneradorPueblo
 {
-    const int CHIMENEAS_CON_HUMO = 4;   // in one town
     enum Cultivo { Trigo, Siembra, Maiz, Girasol }
-
-    public static void ManzanaIndustrial(Node parent, Vector3 centro, int variante)
-    {
-        var m = GrupoManzana("ZonaIndustrial", parent, centro);
-        int h = Calc.Abs(unchecked((Calc.Round(centro.X) * 73856093) ^ (Calc.Round(centro.Z) * 19349663)));
-        switch (variante)
-        {
-            case 1:
-                Silo(m, new(-4f, 0f, -4f));
-                Silo(m, new(0f, 0f, -5f));
-                Silo(m, new(4f, 0f, -4f));
-                TanqueAgua(m, new(3f, 0f, 4f));
-                Contenedor(m, new(-5.5f, 0f, 4.5f), 0f);
-                GruaTorre(m, new(6.4f, 0f, 5.8f), h);
-                break;
-            case 2:
-                Galpon(m, new(0f, 0f, 2f));
-                TanqueAgua(m, new(-5.5f, 0f, -5f));
-                Camion(m, new(Perfil == P_INDUSTRIAL ? 0.6f : 5f, 0f, -5f), 90f);   // a chimney may stand in its corner
-                PilaContenedores(m, new(-6.2f, 0f, 2.4f), 98f, unchecked(h + 1));   // along the wall of the shed
-                GruaTorre(m, new(6.6f, 0f, 6.4f), unchecked(h + 2));
-                break;
-            default:
-                Galpon(m, new(0f, 0f, -2f));
-                Silo(m, new(-5.5f, 0f, 5.5f));
-                Silo(m, new(-2.5f, 0f, 6.5f));
-                Cajones(m, new(5.8f, 0f, 5.2f));
-                PilaContenedores(m, new(5.9f, 0f, 0.2f), 90f, h);
-                break;
-        }
-        // The few that smoke stand near the plaza: the first to be built are in a corner that the camera has its back to.
-        bool centrica = MathF.Abs(centro.X) + MathF.Abs(centro.Z) <= 2f * PASO;
-        if (Perfil == P_INDUSTRIAL) ChimeneaFabrica(m, new(6.2f, 0f, -6.2f), centrica && chimeneasHumo++ < CHIMENEAS_CON_HUMO);
-        Farol(m, new(-8.3f, 0f, 0f), false);
-        Tacho(m, new(8.3f, 0f, 2.5f));
-    }
-
-    /// <summary>A place in the block: x is drawn before z.</summary>
-    static Vector3 PuntoEn(float x0, float x1, float z0, float z1)
-    {
-        float x = Rng.Range(x0, x1);
-        return new(x, 0f, Rng.Range(z0, z1));
-    }
 
     public static void Campo(Node parent, Vector3 centro)
     {
@@ -143,84 +99,29 @@ public static partial class GeneradorPueblo
             }
     }
 
-    public static void Ribera(Node parent, Vector3 centro, int semilla)
+    /// <summary>The wooden fence of fields and farms, open towards +x.</summary>
+    public static void Cerco(Node m)
     {
-        var m = GrupoManzana("Ribera", parent, centro);
-        zonasVerdes.Add(centro);
-        DecoUrbana.Alameda(m, new(-6.4f, 0f, 5.2f), new(6.4f, 0f, 5.2f), 5);
-        for (int i = 0; i < 3; i++) DecoUrbana.ArbolVariado(m, new(5f * i - 5f, 0f, -5.2f), semilla + i);
-        Banco(m, new(-2.5f, 0f, 0f), 90f);
-        Banco(m, new(3.5f, 0f, 0f), 270f);
-        DecoUrbana.Luminaria(m, new(0f, 0f, 6.6f));
-        DecoUrbana.Luminaria(m, new(0f, 0f, -6.6f));
-        DecoUrbana.Cantero(m, new(6.6f, 0f, 1.5f), 90f, semilla);
-        DecoUrbana.Cantero(m, new(-6.6f, 0f, 1.5f), 90f, semilla + 1);
-        Tacho(m, new(-6.5f, 0f, -3.5f));
-        Estatua(m, new(0f, 0f, 1.8f), Perfil);
-        Persona(m, new(2f, 0f, 3f), SIN_CAMISETA);
-        Perro(m, new(-3f, 0f, -3f));
-        Paloma(m, new(1.2f, 0f, -2f));
-        if ((semilla & 1) == 0) Tendedero(m, new(6.4f, 0f, -5.5f), 45f);
+        Material madera = Fabrica.Lit(new(0.58f, 0.42f, 0.28f));
+        Lado(true, 7.5f);
+        Lado(true, -7.5f);
+        Lado(false, -7.5f);
+
+        void Lado(bool enX, float borde)
+        {
+            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.42f, borde, 15f, 0.09f, 0.1f);
+            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.78f, borde, 15f, 0.09f, 0.1f);
+            for (int k = -1; k <= 1; k++) LosaDeCalle(m, "PosteC", madera, enX, 7f * k, 0.5f, borde, 0.18f, 1f, 0.18f);
+        }
     }
 
-    /// <summary>The way from a block to the water beside it, and whether a dock would reach it.</summary>
-    static Vector3 HaciaElAgua(Vector3 centro, int gx, int gz, out bool muelle)
+    public static void GrupoAnimales(Node padre, Vector3 centro, bool ovejas, int n)
     {
-        muelle = true;
-        foreach (var (dx, dz) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
+        for (int i = 0; i < n; i++)
         {
-            var d = new Vector3(dx, 0f, dz);
-            // The shore is not square: dock and boats need real water where they will be.
-            if (EsAguaCelda(gx + dx, gz + dz) && HayAgua(centro + 22f * d) && HayAgua(centro + 26f * d)) return d;
+            float angulo = Calc.TAU * i / n + Rng.Range(-0.4f, 0.4f), d = n == 1 ? 0f : Rng.Range(1f, 1.8f);
+            Vector3 p = centro + new Vector3(d * Calc.Cos(angulo), 0f, d * Calc.Sin(angulo));
+            if (ovejas) Oveja(padre, p); else Chancho(padre, p);
         }
-        muelle = false;
-        if (EsAguaCelda(gx + 1, gz + 1) || EsAguaCelda(gx + 1, gz - 1)) return Vector3.UnitX;
-        if (EsAguaCelda(gx - 1, gz + 1) || EsAguaCelda(gx - 1, gz - 1)) return -Vector3.UnitX;
-        return Vector3.UnitZ;
-
-        static bool HayAgua(Vector3 p) => EsAguaEnMundo(p.X, p.Z);
-    }
-
-    public static void Costanera(Node parent, Vector3 centro, int gx, int gz)
-    {
-        var m = GrupoManzana("Costanera", parent, centro);
-        zonasVerdes.Add(centro);
-        Vector3 d = HaciaElAgua(centro, gx, gz, out bool muelle), p = new(-d.Z, 0f, d.X);
-        float yaw = MathF.Atan2(d.X, d.Z) * Calc.DEG;
-        int S = gz + 5 * gx;
-
-        Casa(m, -4.8f * d + 4.8f * p, yaw, S);
-        Casa(m, -4.8f * d - 4.8f * p, yaw, S + 2);
-        if (muelle)
-        {
-            Muelle(m, 22f * d, MathF.Abs(d.X) > 0.5f);
-            foreach (Vector3 lugar in (ReadOnlySpan<Vector3>)[22f * d + 3.2f * p, 20.5f * d - 3.2f * p])
-                if (!AguaOcupada(m.PointToWorld(lugar), 2.8f)) Bote(m, lugar, yaw + 90f);
-        }
-        else
-        {
-            DecoUrbana.Cantero(m, 6.4f * d - 5f * p, yaw + 90f, S + 5);
-            DecoUrbana.ArbolVariado(m, 7.4f * d, S + 7);
-        }
-        DecoUrbana.ArbolVariado(m, 2f * d + 6.6f * p, S);
-        DecoUrbana.ArbolVariado(m, 2f * d - 6.6f * p, S + 3);
-        Banco(m, 4.2f * d + 2.2f * p, yaw);
-        Banco(m, 4.2f * d - 2.2f * p, yaw);
-        DecoUrbana.Luminaria(m, 4.2f * d);
-        DecoUrbana.Cantero(m, 6.4f * d + 5f * p, yaw + 90f, S);
-        Tacho(m, 4.2f * d - 5.5f * p);
-        Persona(m, 5.5f * d + p, SIN_CAMISETA);
-    }
-
-    public static void Playon(Node parent, Vector3 centro, int semilla)
-    {
-        var m = GrupoManzana("Playon", parent, centro);
-        Losa(m, "Losa", Fabrica.LitSuelo("asfalto", new(0.62f, 0.61f, 0.63f), 15f, 15f), new(0f, 0.05f, 0f), new(15f, 0.1f, 15f));
-        for (int i = 0, n = Calc.Abs(semilla) % 2 + 2; i < n; i++) Camion(m, new(4.5f * i - 4.5f, 0f, -3f), 0f);
-        PilaContenedores(m, new(-3.6f, 0f, 5.5f), 0f, semilla);
-        Cajones(m, new(5.5f, 0f, 5.5f));
-        Valla(m, new(6.6f, 0f, 0f), 90f);
-        Farol(m, new(6.8f, 0f, -6.8f), false);
-        Tacho(m, new(-6.8f, 0f, 0f));
     }
 }

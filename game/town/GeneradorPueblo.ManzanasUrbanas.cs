@@ -7,8 +7,6 @@ public static partial class GeneradorPueblo
     const float ALTO_DE_TORRE = 14f;     // only blocks that go higher may get the landmark tower
     const float AGRANDA_TORRE = 1.18f;
 
-    static Node GrupoManzana(string nombre, Node parent, Vector3 centro) => Fabrica.Vacio(nombre, parent, new(centro.X, 0f, centro.Z));
-
     public static void Plaza(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) PlazaLowPoly(parent, centro); else PlazaDeBloques(parent, centro); }
     public static void Cancha(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) CanchaLowPoly(parent, centro); else CanchaDeBloques(parent, centro); }
     public static void ManzanaCasas(Node parent, Vector3 centro, int semilla, bool borde) => ManzanaResidencialDisenada(parent, centro, semilla, borde);

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// Plots, fences, groups of animals and free places.
+// Plots: a building fitted to its own, the passages between them, the wall around one.
 public static partial class GeneradorPueblo
 {
     const float LADO_PARCELA = 6f;   // metres that a building may take
@@ -50,47 +50,5 @@ public static partial class GeneradorPueblo
             b.Caja(new(2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
         });
         PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true).Tragable("Valla", 1, 20);
-    }
-
-    /// <summary>The wooden fence of fields and farms, open towards +x.</summary>
-    public static void Cerco(Node m)
-    {
-        Material madera = Fabrica.Lit(new(0.58f, 0.42f, 0.28f));
-        Lado(true, 7.5f);
-        Lado(true, -7.5f);
-        Lado(false, -7.5f);
-
-        void Lado(bool enX, float borde)
-        {
-            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.42f, borde, 15f, 0.09f, 0.1f);
-            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.78f, borde, 15f, 0.09f, 0.1f);
-            for (int k = -1; k <= 1; k++) LosaDeCalle(m, "PosteC", madera, enX, 7f * k, 0.5f, borde, 0.18f, 1f, 0.18f);
-        }
-    }
-
-    public static void GrupoAnimales(Node padre, Vector3 centro, bool ovejas, int n)
-    {
-        for (int i = 0; i < n; i++)
-        {
-            float angulo = Calc.TAU * i / n + Rng.Range(-0.4f, 0.4f), d = n == 1 ? 0f : Rng.Range(1f, 1.8f);
-            Vector3 p = centro + new Vector3(d * Calc.Cos(angulo), 0f, d * Calc.Sin(angulo));
-            if (ovejas) Oveja(padre, p); else Chancho(padre, p);
-        }
-    }
-
-    /// <summary>A place on some sidewalk, dry if twelve tries find one.</summary>
-    public static Vector3 PosicionLibre()
-    {
-        const int INTENTOS = 12;
-        Vector3 p = default;
-        for (int i = 0; i < INTENTOS; i++)
-        {
-            float c = CallesCoords[Rng.Range(0, CallesCoords.Count)], t = Rng.Range(6f - MITAD, MITAD - 6f);
-            bool enX = Rng.Unit() > 0.5f;
-            c += Rng.Unit() > 0.5f ? 4.7f : -4.7f;
-            p = enX ? new(t, 0f, c) : new(c, 0f, t);
-            if (!EsAguaEnMundo(p.X, p.Z)) break;
-        }
-        return p;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// Lawn, horizon, haze and distant mountains: what every town stands on and in.
+// The grass that every town stands on: its lawn, the river bank, and the plain out to the horizon.
 public static partial class GeneradorPueblo
 {
     /// <summary>Lawns by their rounded side; towns of one size share one.</summary>
@@ -8,14 +8,12 @@ public static partial class GeneradorPueblo
     static Mesh? discoHorizonte;
 
     // Ground between the lawn and the river
-    const float ORILLA_DESDE = -1.1f, ORILLA_HASTA = 10.9f;   // metres beyond the town square; begins well under the lawn
-    const float ORILLA_ALTO = -0.05f;                        // below the lawn, the ring road and its shoulders
-    const float BARRANCA_HASTA = 11.3f, BARRANCA_ALTO = -0.8f;
+    const float ORILLA_DESDE = -1.1f, ORILLA_HASTA = RIO_DESDE;   // metres beyond the town square; begins well under the lawn
+    const float ORILLA_ALTO = -0.05f;                             // below the lawn, the ring road and its shoulders
+    const float BARRANCA_HASTA = 11.3f, BARRANCA_ALTO = LECHO_ALTO;
 
-    static readonly Color[] TONOS_MONTANIA = [new(0.60f, 0.50f, 0.52f), new(0.66f, 0.55f, 0.52f), new(0.54f, 0.48f, 0.54f), new(0.63f, 0.55f, 0.58f)];
-
-    /// <summary>Distance, height, opacity and drawing order of the mist at the feet of the mountains.</summary>
-    static readonly (float alto, float alfa, int cola)[] BRUMAS = [(12f, 0.55f, 2992), (22f, 0.6f, 2991), (34f, 0.65f, 2990)];
+    /// <summary>The lawn reaches 2 m beyond the town square.</summary>
+    static float LadoPradera => (MITAD + 2f) * 2f;
 
     static Color TintePasto() => Perfil switch
     {
@@ -29,7 +27,7 @@ public static partial class GeneradorPueblo
     /// <summary>The lawn's material and how its mesh coordinates follow from metres: repeats = metres * porMetro + corrida.</summary>
     static Material MatPasto(out float porMetro, out float corrida)
     {
-        float lado = (MITAD + 2f) * 2f, rep = Fabrica.MetrosPorRep("pasto");
+        float lado = LadoPradera, rep = Fabrica.MetrosPorRep("pasto");
         if (Fabrica.TexIA("pasto").Alive())
         {
             porMetro = 1f / rep;
@@ -46,23 +44,17 @@ public static partial class GeneradorPueblo
         Material mat = MatPasto(out _, out _);
         bool conTextura = Fabrica.TexIA("pasto").Alive();
         if (conTextura)
-            new Node("Pasto", mundo).Add<MeshDrawer>().With(MallaPradera((MITAD + 2f) * 2f), mat, ShadowMode.Off);
+            new Node("Pasto", mundo).Add<MeshDrawer>().With(MallaPradera(LadoPradera), mat, ShadowMode.Off);
         else
-            Fabrica.PrimSinSombra(Shape.Plane, "Pasto", mundo, mat, Vector3.Zero, Vector3.Zero, new((MITAD + 2f) / 5f, 1f, (MITAD + 2f) / 5f));
+            Fabrica.PrimSinSombra(Shape.Plane, "Pasto", mundo, mat, Vector3.Zero, Vector3.Zero,
+                new(LadoPradera / LADO_PLANO, 1f, LadoPradera / LADO_PLANO));
 
         Material lejos = conTextura
             ? Fabrica.LitIA("pasto", new(0.84f, 0.88f, 0.76f), 1f, 1f)
             : Fabrica.LitTex(Fabrica.TexturaPasto(), new(0.6f, 0.7f, 0.44f), 1f);
-        if (!discoHorizonte.Alive()) discoHorizonte = Fabrica.MeshDiscoCurvo(430f, 22, 40, CURVATURA, 1f / Fabrica.MetrosPorRep("pasto"));
+        if (!discoHorizonte.Alive())
+            discoHorizonte = Fabrica.MeshDiscoCurvo(430f, 22, 40, CURVATURA, 1f / Fabrica.MetrosPorRep("pasto"));
         new Node("Horizonte", mundo, new(0f, -0.15f, 0f)).Add<MeshDrawer>().With(discoHorizonte, lejos, ShadowMode.Off);
-
-        Color bruma = Ambience.Fog ? Ambience.FogColor : Campania.Actual.niebla;
-        if (Ambience.SkyMaterial.Alive() && Ambience.SkyMaterial.Has("_Horizonte"))
-            bruma = (bruma + Ambience.SkyMaterial.GetColor("_Horizonte")) * 0.5f;
-
-        float distMin = MITAD + GapFila(3) + 12f;
-        if (!MontanasBlender.Crear(mundo, distMin, CURVATURA, bruma)) Montanias(mundo, distMin, bruma);
-        BrumaAlPie(mundo, distMin, bruma);
     }
 
     /// <summary>A lawn of square cells with warm and cool patches.</summary>
@@ -73,33 +65,18 @@ public static partial class GeneradorPueblo
 
         float rep = Fabrica.MetrosPorRep("pasto");
         int n = Calc.Clamp(Calc.Ceil(lado * 0.25f), 8, 96), fila = n + 1;
-        var p = new Vector3[fila * fila];
-        var color = new Color[p.Length];
-        var uv = new Vector2[p.Length];
-        for (int j = 0, i = 0; j < fila; j++)
-            for (int k = 0; k < fila; k++, i++)
+        var malla = new MallaEnObra(fila * fila);
+        for (int j = 0; j < fila; j++)
+            for (int k = 0; k < fila; k++)
             {
                 float x = lado / n * k - lado / 2f, z = lado / n * j - lado / 2f;
-                p[i] = new(x, 0f, z);
-                uv[i] = new(x / rep, z / rep);
-                color[i] = TonoPradera(x, z, clave);
+                int v = malla.Siguiente;
+                malla.Vertice(new(x, 0f, z), new(x / rep, z / rep), Vector3.UnitY, TonoPradera(x, z, clave));
+                if (j == n || k == n) continue;
+                malla.Triangulo(v, v + fila, v + 1);
+                malla.Triangulo(v + 1, v + fila, v + fila + 1);
             }
-
-        var t = new int[n * n * 6];
-        for (int j = 0, i = 0; j < n; j++)
-            for (int k = 0; k < n; k++)
-            {
-                int a = j * fila + k, b = a + fila;
-                t[i++] = a; t[i++] = b; t[i++] = a + 1;
-                t[i++] = a + 1; t[i++] = b; t[i++] = b + 1;
-            }
-
-        var arriba = new Vector3[p.Length];
-        Array.Fill(arriba, Vector3.UnitY);
-        return cachePradera[clave] = new Mesh("Pradera_" + clave)
-        {
-            Positions = p, Normals = arriba, Uv = uv, Colors = color, Triangles = t,
-        }.RecalculateBounds();
+        return cachePradera[clave] = malla.Terminar("Pradera_" + clave);
     }
 
     /// <summary>Linear colour of the lawn at a place: mostly white, here and there a little warmer or cooler.</summary>
@@ -111,12 +88,12 @@ public static partial class GeneradorPueblo
         if (calida > 0.6f)
         {
             float w = 0.6f * Calc.Clamp01((calida - 0.6f) / 0.32f);
-            r = 1f + 0.07f * w; g = 1f + 0.01f * w; b = 1f - 0.12f * w;
+            (r, g, b) = (1f + 0.07f * w, 1f + 0.01f * w, 1f - 0.12f * w);
         }
         if (fresca > 0.64f)
         {
             float w = 0.65f * Calc.Clamp01((fresca - 0.64f) / 0.31f);
-            r += (0.89f - r) * w; g += (0.95f - g) * w; b += (0.9f - b) * w;
+            (r, g, b) = (r + (0.89f - r) * w, g + (0.95f - g) * w, b + (0.9f - b) * w);
         }
         return Fabrica.Lin(new(r, g, b));
     }
@@ -134,7 +111,7 @@ public static partial class GeneradorPueblo
         Material mat = MatPasto(out float porMetro, out float corrida);
         float largo = 2f * (MITAD + ORILLA_HASTA);
         int tramos = Calc.Ceil(largo / pieza);
-        var p = new List<Vector3>(); var n = new List<Vector3>(); var uv = new List<Vector2>(); var color = new List<Color>(); var t = new List<int>();
+        var malla = new MallaEnObra();
 
         for (int lado = 0; lado < 4; lado++)
             for (int i = 0; i < tramos; i++)
@@ -143,6 +120,7 @@ public static partial class GeneradorPueblo
                     Pieza(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
                 Pieza(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
             }
+        new Node("OrillaPasto", mundo).Add<MeshDrawer>().With(malla.Terminar("OrillaPasto"), mat, ShadowMode.Off);
 
         float Desde(int k) => ORILLA_DESDE + (ORILLA_HASTA - ORILLA_DESDE) * k / cortes;
 
@@ -159,85 +137,14 @@ public static partial class GeneradorPueblo
             float a0 = i / (float)tramos, a1 = (i + 1) / (float)tramos;
             Vector3 a = En(lado, d0, y0, a0), b = En(lado, d1, y1, a0), c = En(lado, d1, y1, a1), d = En(lado, d0, y0, a1);
             if (SobreLago(a.X, a.Z) && SobreLago(b.X, b.Z) && SobreLago(c.X, c.Z) && SobreLago(d.X, d.Z)) return;
-            int v = p.Count;
+            int v = malla.Siguiente;
             Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
             foreach (Vector3 e in (ReadOnlySpan<Vector3>)[a, b, c, d])
             {
-                p.Add(e);
-                n.Add(normal);
-                uv.Add(new(e.X * porMetro + corrida, e.Z * porMetro + corrida));
-                color.Add(conTextura ? TonoPradera(e.X, e.Z, Calc.Round((MITAD + 2f) * 2f)) : Color.White);
+                Color tono = conTextura ? TonoPradera(e.X, e.Z, Calc.Round(LadoPradera)) : Color.White;
+                malla.Vertice(e, new(e.X * porMetro + corrida, e.Z * porMetro + corrida), normal, tono);
             }
-            t.AddRange([v, v + 1, v + 2, v, v + 2, v + 3]);
-        }
-
-        var malla = new Mesh("OrillaPasto") { Positions = [.. p], Normals = [.. n], Uv = [.. uv], Colors = [.. color], Triangles = [.. t] };
-        new Node("OrillaPasto", mundo).Add<MeshDrawer>().With(malla.RecalculateBounds(), mat, ShadowMode.Off);
-    }
-
-    /// <summary>Three rings of mountains in code, where the catalogue has none. Its draws shift everything that follows.</summary>
-    static void Montanias(Node mundo, float distMin, Color bruma)
-    {
-        for (int i = 0; i < 12; i++)
-        {
-            float a = Rng.Range(-0.12f, 0.12f), h = Rng.Range(34f, 64f), f;
-            if (i % 6 == 3) { h *= Rng.Range(1.45f, 1.6f); f = Rng.Range(1.05f, 1.3f); }
-            else f = Rng.Range(1.3f, 1.8f);
-            float angulo = Calc.TAU * i / 12f + a, e = Borde(angulo);
-            float d = MathF.Min(340f, Rng.Range(10f, 45f) + e + 1.3f * h * f);
-            Poner(3 + 17 * i, 0, angulo, d, MathF.Min(h * f, (d - e) / 1.1f), h, i, 0.26f, 8f);
-        }
-        for (int i = 0; i < 10; i++)
-        {
-            float a = Rng.Range(-0.15f, 0.15f), h = Rng.Range(75f, 115f), f;
-            if (i % 5 == 2) { h *= Rng.Range(1.35f, 1.5f); f = Rng.Range(1f, 1.25f); }
-            else f = Rng.Range(1.2f, 1.6f);
-            float angulo = Calc.TAU * (i + 0.5f) / 10f + a, e = Borde(angulo);
-            float d = MathF.Min(395f, MathF.Max(Rng.Range(345f, 395f), e + h * f)), radio = MathF.Min(h * f, d - e);
-            Poner(101 + 23 * i, 1, angulo, d, radio, h, i + 1, 0.27f, Hundido(d + radio) - Hundido(d));
-        }
-        for (int i = 0; i < 8; i++)
-        {
-            float a = Rng.Range(-0.2f, 0.2f), h = Rng.Range(120f, 165f), f = Rng.Range(1.2f, 1.5f), d = Rng.Range(410f, 425f);
-            Poner(211 + 31 * i, 2, Calc.TAU * (i + 0.25f) / 8f + a, d, h * f, h, i + 2, 0.45f, Hundido(d + h * f) - Hundido(d));
-        }
-
-        static float Hundido(float d) => d * d * CURVATURA;
-        float Borde(float angulo) => distMin / MathF.Max(MathF.Abs(Calc.Cos(angulo)), MathF.Abs(Calc.Sin(angulo)));
-
-        void Poner(int semilla, int nivel, float angulo, float d, float radio, float alto, int tono, float mezcla, float falda) =>
-            Fabrica.MontaniaGO("Montania", mundo, semilla, nivel, new(Calc.Cos(angulo) * d, -Hundido(d) - 2f, Calc.Sin(angulo) * d),
-                radio, alto, Color.Lerp(TONOS_MONTANIA[tono % 4], bruma, mezcla), bruma, falda);
-    }
-
-    static void BrumaAlPie(Node mundo, float distMin, Color bruma)
-    {
-        const int PASOS = 64;
-        for (int anillo = 0; anillo < 3; anillo++)
-        {
-            float d = anillo switch { 0 => distMin * 1.414f + 24f, 1 => 340f, _ => 402f }, y = -CURVATURA * d * d - 2f;
-            var (alto, alfa, cola) = BRUMAS[anillo];
-            var p = new Vector3[2 * PASOS + 2];
-            var uv = new Vector2[p.Length];
-            var blanco = new Color[p.Length];
-            Array.Fill(blanco, Color.White);
-            var t = new int[PASOS * 6];
-            for (int b = 0; b <= PASOS; b++)
-            {
-                float angulo = Calc.TAU * b / PASOS, x = Calc.Cos(angulo) * d, z = Calc.Sin(angulo) * d;
-                p[2 * b] = new(x, y - 1.5f, z);
-                p[2 * b + 1] = new(x, y + alto, z);
-                uv[2 * b] = new(0.5f, 0.5f);
-                uv[2 * b + 1] = new(0.5f + 0.16f * Calc.Sin(3f * angulo + d), 0.96f);
-                if (b == PASOS) break;
-                int i = 6 * b, v = 2 * b;
-                t[i] = v; t[i + 1] = v + 2; t[i + 2] = v + 3;
-                t[i + 3] = v; t[i + 4] = v + 3; t[i + 5] = v + 1;
-            }
-            Material mat = Fabrica.TranspTex(Fabrica.TexturaBlob(), bruma.WithAlpha(alfa));
-            mat.Queue = cola;
-            var malla = new Mesh("BrumaPie") { Positions = p, Uv = uv, Colors = blanco, Triangles = t };
-            new Node("BrumaPie", mundo).Add<MeshDrawer>().With(malla.RecalculateBounds(), mat, ShadowMode.Off);
+            malla.Cuadro(v, v + 1, v + 2, v + 3);
         }
     }
 }

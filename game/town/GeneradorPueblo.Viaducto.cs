@@ -146,35 +146,31 @@ public static partial class GeneradorPueblo
         var mallas = new Mesh[SECTORES_VIA];
         for (int sector = 0; sector < SECTORES_VIA; sector++)
         {
-            var p = new List<Vector3>(90000); var normales = new List<Vector3>(90000); var uv = new List<Vector2>(90000); var c = new List<Color>(90000);
-            var t = new List<int>(120000);
+            var malla = new MallaEnObra(90_000);
             for (int k = 0; k < n; k++)
             {
                 if (SectorDeArco(k, n) != sector) continue;
                 Doblar(tramo, P * k / n);
                 if ((k & 1) != 0) Doblar(caballete, P * k / n);
             }
-            mallas[sector] = new Mesh("PuenteTrenBlender_" + sector)
-            {
-                Positions = [.. p], Normals = [.. normales], Uv = [.. uv], Colors = [.. c], Triangles = [.. t],
-            }.RecalculateBounds();
+            mallas[sector] = malla.Terminar("PuenteTrenBlender_" + sector);
 
             void Doblar(Mesh parte, float s0)
             {
-                int primero = p.Count;
+                int primero = malla.Siguiente;
                 for (int i = 0; i < parte.Positions.Length; i++)
                 {
                     Vector3 v = parte.Positions[i];
                     PuntoAnilloTren((ARCO_VIA / 2f - v.Z) * estira + s0, out Vector3 en, out float rotY);
                     // The part's z runs against the track. Without the half turn it would be mirrored, and so inside out.
                     Quaternion giro = Turn.Yaw(rotY + 180f);
-                    p.Add(en + giro.Apply(new Vector3(v.X, v.Y, 0f)));
-                    normales.Add(i < parte.Normals.Length ? giro.Apply(parte.Normals[i]) : Vector3.UnitY);
-                    uv.Add(i < parte.Uv.Length ? parte.Uv[i] : default);
-                    c.Add(i < parte.Colors.Length ? parte.Colors[i] : Color.White);
+                    malla.Vertice(en + giro.Apply(new Vector3(v.X, v.Y, 0f)),
+                        uv: i < parte.Uv.Length ? parte.Uv[i] : default,
+                        normal: i < parte.Normals.Length ? giro.Apply(parte.Normals[i]) : Vector3.UnitY,
+                        color: i < parte.Colors.Length ? parte.Colors[i] : Color.White);
                 }
-                foreach (int[] lista in parte.Submeshes)
-                    foreach (int i in lista) t.Add(primero + i);
+                foreach (int[] t in parte.Submeshes)
+                    for (int i = 0; i + 2 < t.Length; i += 3) malla.Triangulo(primero + t[i], primero + t[i + 1], primero + t[i + 2]);
             }
         }
         return mallas;

@@ -96,12 +96,4 @@ public static partial class GeneradorPueblo
         if (c.masCampo) return anillo >= radio - 1 && par ? Z_CAMPO : Z_CASAS;
         return radio < 2 ? Z_CASAS : CampoAfuera();
     }
-
-    /// <summary>Is a place along a street inside one of its crossings? The first and last cut are the ends of the town.</summary>
-    public static bool EnBocacalle(float t, float[] cortes)
-    {
-        for (int i = 1; i < cortes.Length - 1; i++)
-            if (MathF.Abs(t - cortes[i]) < 5.1f) return true;
-        return false;
-    }
 }

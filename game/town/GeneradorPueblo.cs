@@ -85,6 +85,9 @@ public static partial class GeneradorPueblo
     /// <summary>Red, amber, green.</summary>
     public static readonly Color[] colsSemaforo = [new(1f, 0.25f, 0.2f), new(1f, 0.8f, 0.2f), new(0.3f, 0.95f, 0.4f)];
 
+    /// <summary>From a cell of any grid to the four beside it.</summary>
+    public static readonly (int dx, int dz)[] VECINOS = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
     /// <summary>Where a block has room between its plots, from its centre.</summary>
     public static readonly Vector2[] HUECOS_MANZANA = [new(0f, 7f), new(0f, -7f), new(7f, 0f), new(-7f, 0f)];
 
@@ -109,5 +112,32 @@ public static partial class GeneradorPueblo
     {
         float primera = (MITAD - 34f) * 0.08f + 10.5f;
         return fila switch { 0 => primera, 1 => primera + 9f, 2 => primera + 19.5f, _ => primera + 32f };
+    }
+
+    /// <summary>The nearest place on the ground that lies so many metres inside the edge of town.</summary>
+    public static Vector3 EnElPueblo(Vector3 p, float borde)
+    {
+        float limite = MITAD - borde;
+        return new(Calc.Clamp(p.X, -limite, limite), 0f, Calc.Clamp(p.Z, -limite, limite));
+    }
+
+    /// <summary>The upright world box around all meshes on a node and below it; false when there is none.</summary>
+    public static bool CajaEnMundo(Node nodo, bool conInactivos, out Bounds caja)
+    {
+        bool hay = false;
+        caja = default;
+        Sumar(nodo, conInactivos, ref hay, ref caja);
+        return hay;
+
+        static void Sumar(Node n, bool conInactivos, ref bool hay, ref Bounds caja)
+        {
+            if (!conInactivos && !n.ActiveInTree) return;
+            if (n.Get<MeshDrawer>() is { } d && d.Mesh.Alive())
+            {
+                caja = hay ? caja.With(d.WorldBounds) : d.WorldBounds;
+                hay = true;
+            }
+            for (int i = 0; i < n.ChildCount; i++) Sumar(n[i], conInactivos, ref hay, ref caja);
+        }
     }
 }
