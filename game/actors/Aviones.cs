@@ -28,13 +28,14 @@ public sealed class AvionNPC : Behaviour
 
     static readonly (string nombre, Color color, Vector3 pos, Vector3 escala)[] PARTES =
     [
-        ("Fuselaje",      BLANCO, new(0f, 0f, 0f),           new(1.1f, 1.1f, 7f)),
-        ("Morro",         GRIS,   new(0f, 0f, 3.9f),         new(0.8f, 0.8f, 1f)),
-        ("Ala",           BLANCO, new(0f, -0.1f, 0.4f),      new(10f, 0.24f, 1.8f)),
-        ("Estabilizador", BLANCO, new(0f, 0.1f, -3.1f),      new(3.6f, 0.2f, 0.9f)),
-        ("Deriva",        ROJO,   new(0f, 0.85f, -3f),       new(0.22f, 1.6f, 1.4f)),
-        ("Motor",         GRIS,   new(2.6f, -0.45f, 0.7f),   new(0.7f, 0.7f, 1.6f)),
-        ("Motor",         GRIS,   new(-2.6f, -0.45f, 0.7f),  new(0.7f, 0.7f, 1.6f)),
+        //                             x      y       z           width  height length
+        ("Fuselaje",      BLANCO, new( 0f,    0f,     0f),   new( 1.1f,  1.1f,  7f)),
+        ("Morro",         GRIS,   new( 0f,    0f,     3.9f), new( 0.8f,  0.8f,  1f)),
+        ("Ala",           BLANCO, new( 0f,   -0.1f,   0.4f), new(10f,    0.24f, 1.8f)),
+        ("Estabilizador", BLANCO, new( 0f,    0.1f,  -3.1f), new( 3.6f,  0.2f,  0.9f)),
+        ("Deriva",        ROJO,   new( 0f,    0.85f, -3f),   new( 0.22f, 1.6f,  1.4f)),
+        ("Motor",         GRIS,   new( 2.6f, -0.45f,  0.7f), new( 0.7f,  0.7f,  1.6f)),
+        ("Motor",         GRIS,   new(-2.6f, -0.45f,  0.7f), new( 0.7f,  0.7f,  1.6f)),
     ];
 
     Vector3 dir;
@@ -55,7 +56,7 @@ public sealed class AvionNPC : Behaviour
 
         var vuelo = avion.Add<AvionNPC>();
         (vuelo.dir, vuelo.vel, vuelo.limite) = (dir, Rng.Range(12f, 16f), m + 95f);
-        avion.Tragable("Avion", 5, 500, esMovil: true);
+        avion.Tragable("Avion", clase: 5, puntos: 500, esMovil: true);
         return avion;
     }
 

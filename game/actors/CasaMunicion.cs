@@ -15,9 +15,10 @@ public sealed class CasaMunicion : Behaviour
 
     static readonly (string nombre, Color color, Vector3 pos, float ladeo, Vector3 escala)[] CASITA =
     [
-        ("Cuerpo", PARED,  new(0f, 0f, 0f),         0f,  new(1.5f, 1.15f, 1.5f)),
-        ("Techo",  TEJA,   new(0f, 0.85f, 0f),      45f, new(1.25f, 1.25f, 1.6f)),
-        ("Puerta", MADERA, new(0f, -0.25f, 0.78f),  0f,  new(0.45f, 0.7f, 0.1f)),
+        //                     x    y      z       roll     width  height depth
+        ("Cuerpo", PARED,  new(0f,  0f,    0f),     0f, new(1.5f,  1.15f, 1.5f)),
+        ("Techo",  TEJA,   new(0f,  0.85f, 0f),    45f, new(1.25f, 1.25f, 1.6f)),
+        ("Puerta", MADERA, new(0f, -0.25f, 0.78f),  0f, new(0.45f, 0.7f,  0.1f)),
     ];
 
     static readonly List<Behaviour> conductas = [];
@@ -74,7 +75,7 @@ public sealed class CasaMunicion : Behaviour
         conductas.Clear();
         cosa.CollectTree(conductas);
         foreach (Behaviour b in conductas) b.DestroyNow();   // it must not count as prey, or drive off
-        if (!GeneradorPueblo.CajaEnMundo(cosa, true, out Bounds caja))
+        if (!GeneradorPueblo.CajaEnMundo(cosa, conInactivos: true, out Bounds caja))
         {
             cosa.DestroyNow();
             return ConstruirCasita("Prop_Casa");

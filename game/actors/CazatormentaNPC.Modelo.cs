@@ -7,7 +7,7 @@ namespace Kuvra;
 public sealed partial class CazatormentaNPC
 {
     static readonly Color CARROCERIA = new(0.95f, 0.95f, 0.92f), FRANJA = new(0.95f, 0.5f, 0.15f), GOMA = new(0.12f, 0.12f, 0.14f);
-    static readonly AnilloSuelo.Forma PELIGRO = new(2.1f, 2.7f, 24, new(1f, 0.25f, 0.2f, 0.55f));
+    static readonly AnilloSuelo.Forma PELIGRO = new(Dentro: 2.1f, Fuera: 2.7f, Lados: 24, new(1f, 0.25f, 0.2f, 0.55f));
 
     Material? matBalizaAnim;                        // its own copy, since it blinks
     Light? luzBalizaAnim;
@@ -32,9 +32,11 @@ public sealed partial class CazatormentaNPC
             ruedas = Ruedas(raiz);
         }
 
-        Fabrica.Prisma("Radar", raiz, Fabrica.Lit(new(0.75f, 0.78f, 0.82f)), 6, true, new(0f, 1.75f, -1f), new(28f, 0f, 0f), new(0.9f, 0.06f, 0.9f)).Add<RadarGiro>();
+        Material metal = Fabrica.Lit(new(0.75f, 0.78f, 0.82f));
+        Fabrica.Prisma("Radar", raiz, metal, lados: 6, sombra: true, new(0f, 1.75f, -1f), new(28f, 0f, 0f), new(0.9f, 0.06f, 0.9f))
+            .Add<RadarGiro>();
         var baliza = new Material(Fabrica.Emisivo(new(1f, 0.2f, 0.15f), new(1f, 0.1f, 0.05f), 2.5f));
-        Fabrica.Bola("Baliza", raiz, baliza, true, 8, 5, new(0f, 1.75f, 0.6f), Vector3.Zero, new(0.42f, 0.34f, 0.42f));
+        Fabrica.Bola("Baliza", raiz, baliza, sombra: true, seg: 8, anillos: 5, new(0f, 1.75f, 0.6f), Vector3.Zero, new(0.42f, 0.34f, 0.42f));
         Light luz = new Node("LuzBaliza", raiz, new(0f, 2.1f, 0.6f)).Add<Light>();
         (luz.Color, luz.Intensity, luz.Range) = (new(1f, 0.25f, 0.2f), 3f, 11f);
 
@@ -42,47 +44,55 @@ public sealed partial class CazatormentaNPC
         var signo = new Node("Signo", raiz, new(0f, 3.4f, 0f));
         // Thin: seen a little from above, thick ones close the gap between bar and dot.
         Material rojo = Fabrica.Emisivo(new(1f, 0.3f, 0.2f), new(1f, 0.2f, 0.1f), 2f);
-        Fabrica.PrimSinSombra(Shape.Cube, "SignoBarra", signo, rojo, new(0f, 0.45f, 0f), Vector3.Zero, new(0.22f, 0.7f, 0.08f));
-        Fabrica.PrimSinSombra(Shape.Cube, "SignoPunto", signo, rojo, new(0f, -0.15f, 0f), Vector3.Zero, new(0.22f, 0.22f, 0.08f));
+        signo.Bloque("SignoBarra", rojo, 0,  0.45, 0, 0.22, 0.7,  0.08);
+        signo.Bloque("SignoPunto", rojo, 0, -0.15, 0, 0.22, 0.22, 0.08);
 
         var camioneta = raiz.Add<CazatormentaNPC>();
         (camioneta.ruedas, camioneta.matBalizaAnim, camioneta.luzBalizaAnim) = (ruedas ?? [], baliza, luz);
         (camioneta.anilloPeligro, camioneta.signoAlerta) = (anillo, signo);
-        raiz.Tragable("Cazatormentas", 3, 90, esMovil: true);
+        raiz.Tragable("Cazatormentas", clase: 3, puntos: 90, esMovil: true);
         return camioneta;
     }
 
     static void Carroceria(Node raiz)
     {
-        Material chapa = Fabrica.Lit(CARROCERIA), franja = Fabrica.Lit(FRANJA);
-        Fabrica.Prim(Shape.Cube, "ChasisC", raiz, chapa, new(0f, 0.6f, 0f), Vector3.Zero, new(1.7f, 0.7f, 3.8f));
-        Fabrica.Prim(Shape.Cube, "CabinaC", raiz, chapa, new(0f, 1.25f, 0.6f), Vector3.Zero, new(1.5f, 0.6f, 1.5f));
-        Fabrica.Prim(Shape.Cube, "FranjaA", raiz, franja, new(0.86f, 0.6f, 0f), Vector3.Zero, new(0.05f, 0.5f, 3.5f));
-        Fabrica.Prim(Shape.Cube, "FranjaB", raiz, franja, new(-0.86f, 0.6f, 0f), Vector3.Zero, new(0.05f, 0.5f, 3.5f));
-        PiezaBloques("DetallesC", raiz, Vector3.Zero, Vector3.Zero, MallaDetalles(), MatVC(), false);
-        Material faro = Fabrica.Emisivo(new(1f, 0.95f, 0.75f), new(1f, 0.9f, 0.6f), 1.2f);
-        foreach (float x in (ReadOnlySpan<float>)[-0.62f, 0.62f])
-            Fabrica.PrimSinSombra(Shape.Cube, "FaroC", raiz, faro, new(x, 0.72f, 1.92f), Vector3.Zero, new(0.28f, 0.18f, 0.06f));
+        Material pintura = Fabrica.Lit(CARROCERIA), franja = Fabrica.Lit(FRANJA), faro = FaroDelantero();
+        //                               x     y     z     width height depth
+        raiz.Bloque("ChasisC", pintura,  0,    0.6,  0,    1.7,  0.7,   3.8, sombra: true);
+        raiz.Bloque("CabinaC", pintura,  0,    1.25, 0.6,  1.5,  0.6,   1.5, sombra: true);
+        raiz.Bloque("FranjaA", franja,   0.86, 0.6,  0,    0.05, 0.5,   3.5, sombra: true);
+        raiz.Bloque("FranjaB", franja,  -0.86, 0.6,  0,    0.05, 0.5,   3.5, sombra: true);
+        PiezaCentrada("DetallesC", raiz, MallaDetalles(), MatVC(), sombra: false);
+        raiz.Bloque("FaroC",   faro,    -0.62, 0.72, 1.92, 0.28, 0.18,  0.06);
+        raiz.Bloque("FaroC",   faro,     0.62, 0.72, 1.92, 0.28, 0.18,  0.06);
     }
 
     static Mesh MallaDetalles() => MallaBloques("cazatormentasDetalles", b => b.Poner(
     [
-        Cubo(0, 1.27, 1.36, 1.3, 0.42, 0.05, acVidrio),
-        Cubo(0, 1.27, -0.16, 1.2, 0.36, 0.05, acVidrio),
-        .. Par(s => [Cubo(0.76 * s, 1.27, 0.6, 0.05, 0.38, 1.2, acVidrio), Cubo(0.9 * s, 1.12, 1.2, 0.2, 0.14, 0.08, acOscuro)]),
-        Cubo(0, 0.68, 1.91, 0.8, 0.22, 0.05, acOscuro),
-        Cubo(0, 0.38, 1.94, 1.66, 0.2, 0.16, acPlata),
-        Cubo(0, 0.38, -1.94, 1.66, 0.2, 0.16, acPlata),
-        Cubo(0, 0.95, -1.05, 1.4, 0.05, 1.5, acOscuro),                  // the bed
-        Cubo(0, 1.3, -1, 0.12, 0.8, 0.12, acPlata),                      // the dish stands on it
-        Cubo(0.55, 1.5, -1.6, 0.05, 1.2, 0.05, acOscuro),
+        //       x         y      z     width height depth
+        Cubo(    0,        1.27,  1.36, 1.3,  0.42,  0.05, acVidrio),   // windscreen
+        Cubo(    0,        1.27, -0.16, 1.2,  0.36,  0.05, acVidrio),   // rear window
+        .. Par(s =>
+        [
+            Cubo(0.76 * s, 1.27,  0.6,  0.05, 0.38,  1.2,  acVidrio),   // side window
+            Cubo(0.9 * s,  1.12,  1.2,  0.2,  0.14,  0.08, acOscuro),   // mirror
+        ]),
+        Cubo(    0,        0.68,  1.91, 0.8,  0.22,  0.05, acOscuro),   // grille
+        Cubo(    0,        0.38,  1.94, 1.66, 0.2,   0.16, acPlata),    // front bumper
+        Cubo(    0,        0.38, -1.94, 1.66, 0.2,   0.16, acPlata),    // rear bumper
+        Cubo(    0,        0.95, -1.05, 1.4,  0.05,  1.5,  acOscuro),   // bed
+        Cubo(    0,        1.3,  -1,    0.12, 0.8,   0.12, acPlata),    // mast of the dish
+        Cubo(    0.55,     1.5,  -1.6,  0.05, 1.2,   0.05, acOscuro),   // aerial
     ]));
 
     static Node[] Ruedas(Node raiz)
     {
         var ruedas = new Node[4];
         for (int i = 0; i < ruedas.Length; i++)
-            ruedas[i] = Fabrica.Prisma("RuedaC", raiz, Fabrica.Lit(GOMA), 6, true, new(i % 2 == 0 ? 0.9f : -0.9f, 0.4f, i < 2 ? 1.25f : -1.25f), new(0f, 0f, 90f), new(0.8f, 0.14f, 0.8f));
+        {
+            Vector3 lugar = new(i % 2 == 0 ? 0.9f : -0.9f, 0.4f, i < 2 ? 1.25f : -1.25f), acostada = new(0f, 0f, 90f);
+            ruedas[i] = Fabrica.Prisma("RuedaC", raiz, Fabrica.Lit(GOMA), lados: 6, sombra: true, lugar, acostada, new(0.8f, 0.14f, 0.8f));
+        }
         return ruedas;
     }
 
@@ -133,7 +143,7 @@ public sealed partial class CazatormentaNPC
     }
 }
 
-/// <summary>The dish on the truck's roof.</summary>
+/// <summary>The dish on the truck's bed.</summary>
 public sealed class RadarGiro : Behaviour
 {
     protected override void Step(float dt) => Node.Rotation = Turn.Yaw(140f * dt) * Node.Rotation;

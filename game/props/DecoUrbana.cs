@@ -17,7 +17,8 @@ public static partial class DecoUrbana
         BALDOSA = new(0.8f, 0.78f, 0.72f),
         POLVO = new(0.78f, 0.42f, 0.28f);
 
-    public static readonly Color[] FLORES = [new(0.95f, 0.35f, 0.45f), new(0.95f, 0.72f, 0.28f), new(0.72f, 0.45f, 0.88f), new(0.98f, 0.95f, 0.58f)];
+    public static readonly Color[] FLORES =
+        [new(0.95f, 0.35f, 0.45f), new(0.95f, 0.72f, 0.28f), new(0.72f, 0.45f, 0.88f), new(0.98f, 0.95f, 0.58f)];
     public static readonly Color[] VIVOS = [Paleta.Coral, Paleta.Lavanda, Paleta.Turquesa, Paleta.Naranja];
 
     public static int contCopaDeco;
@@ -42,7 +43,7 @@ public static partial class DecoUrbana
     {
         var r = new Az(semilla);
         int v = r.Ent(0, 12);
-        ConstruirArbol(padre, pos, v >= 10 ? ARB_PINO_ALTO : v % 5, r);
+        ConstruirArbol(padre, pos, v >= 10 ? ARB_PINO_ALTO : v % ARB_PINO_ALTO, r);
     }
 
     public static void ConstruirArbol(Node padre, Vector3 pos, int especie, Az r)

@@ -12,7 +12,7 @@ public static partial class GeneradorPueblo
         else CasaDeBloques(padre, pos, rotY, semilla, escala);
     }
 
-    public static void Casa(Node padre, Vector3 pos, float rotY, int semilla) => Casa(padre, pos, rotY, semilla, 1f);
+    public static void Casa(Node padre, Vector3 pos, float rotY, int semilla) => Casa(padre, pos, rotY, semilla, escala: 1f);
 
     /// <summary>A house that will fall from the sky.</summary>
     public static Node CasaCaida(Vector3 pos)
@@ -30,30 +30,40 @@ public static partial class GeneradorPueblo
         return null;
     }
 
-    public static void Kiosco(Node padre, Vector3 pos, float rotY) { if (KuvraLowPoly.Activo) KuvraLowPoly.KioscoLP(padre, pos, rotY, colVentana); else KioscoDeBloques(padre, pos, rotY); }
+    public static void Kiosco(Node padre, Vector3 pos, float rotY)
+    {
+        if (KuvraLowPoly.Activo) KuvraLowPoly.KioscoLP(padre, pos, rotY, colVentana);
+        else KioscoDeBloques(padre, pos, rotY);
+    }
 
-    public static void Estatua(Node padre, Vector3 pos, int variante) { if (KuvraLowPoly.Activo) KuvraLowPoly.EstatuaLP(padre, pos, variante); else EstatuaDeBloques(padre, pos, variante); }
+    public static void Estatua(Node padre, Vector3 pos, int variante)
+    {
+        if (KuvraLowPoly.Activo) KuvraLowPoly.EstatuaLP(padre, pos, variante);
+        else EstatuaDeBloques(padre, pos, variante);
+    }
 
     // ── tall buildings ──────────────────────────────────────────────────────
     public static void Edificio(Node padre, Vector3 pos, float alto) =>
-        Edificio(padre, pos, alto, unchecked(Calc.Round(pos.X * 5f + pos.Z * 11f) + semPueblo * 31 + 3), -1);
+        Edificio(padre, pos, alto, unchecked(Calc.Round(pos.X * 5f + pos.Z * 11f) + semPueblo * 31 + 3), idxColor: -1);
 
     /// <summary>The colour index changes nothing: the seed decides how the building looks.</summary>
     public static void Edificio(Node padre, Vector3 pos, float alto, int semilla, int idxColor)
     {
         if (!KuvraLowPoly.Activo) { EdificioDeBloques(padre, pos, alto, semilla, idxColor); return; }
-        Node edificio = KuvraLowPoly.Building(padre, pos, semilla, alto, false);
+        Node edificio = KuvraLowPoly.Building(padre, pos, semilla, alto, shop: false);
         Bounds caja = edificio.Get<MeshDrawer>()!.WorldBounds;
         Obstruir(edificio, Obstructor.De(caja));
     }
 
     // ── the residential block ───────────────────────────────────────────────
+    const int DISENO_PATIOS = 1, DISENO_CON_LOCAL = 2;   // of three designs: turned by a quarter; a shop on the last plot
+
     /// <summary>Four plots back to back with a walk between them.</summary>
     /// <param name="borde">On the outer ring of the town, where nobody needs a bench.</param>
     public static void ManzanaResidencialDisenada(Node padre, Vector3 centro, int semilla, bool borde)
     {
         int diseno = HashCeldaPlantilla(Calc.Round(centro.X / PASO), Calc.Round(centro.Z / PASO), 91) % 3;
-        bool rural = Perfil is P_RURAL or P_LOMA or P_BOSQUE, patios = diseno == 1;
+        bool rural = Perfil is P_RURAL or P_LOMA or P_BOSQUE, patios = diseno == DISENO_PATIOS;
         Node raiz = Fabrica.Vacio("ManzanaPlan_" + (rural ? "Pueblo" : patios ? "BarrioPatios" : "Residencial"), padre, centro);
         float rumbo = patios ? 90f : 0f;
         Quaternion giro = Turn.Yaw(rumbo);
@@ -63,7 +73,7 @@ public static partial class GeneradorPueblo
         {
             float x = (k & 1) == 0 ? -3.85f : 3.85f, yaw = k < 2 ? rumbo : rumbo + 180f;
             Vector3 lugar = En(x, k < 2 ? 3.55f : -3.55f);
-            bool local = !rural && diseno == 2 && k == 3;
+            bool local = !rural && diseno == DISENO_CON_LOCAL && k == 3;
             if (!local)
             {
                 Casa(raiz, lugar, yaw, semilla + k, rural ? 0.9f : 0.94f);

@@ -31,10 +31,11 @@ public static partial class GeneradorPueblo
         Node raiz = Fabrica.Vacio("Farol", padre, pos);
         if (KuvraLowPoly.Activo) KuvraLowPoly.Place("FarolFundicion", raiz, Vector3.Zero, KuvraLowPoly.ParkLantern());
         else PosteDeBloques(raiz);
-        Fabrica.PrimSinSombra(Shape.Cube, "Foco", raiz, Fabrica.Emisivo(new(1f, 0.85f, 0.45f), new(1f, 0.8f, 0.35f), 1.2f), foco, Vector3.Zero, new(0.17f, 0.29f, 0.17f));
+        Material encendido = Fabrica.Emisivo(new(1f, 0.85f, 0.45f), new(1f, 0.8f, 0.35f), 1.2f);
+        raiz.Bloque("Foco", encendido, foco.X, foco.Y, foco.Z, 0.17, 0.29, 0.17);
         HazDeLuz(raiz, foco);
-        LuzPuntual(raiz, true, new(0f, 3.2f, 0f), new(1f, 0.8f, 0.52f), 7f, 1.5f);
-        if (conLuz) PonerLuz("Luz", raiz, new(0f, 3.3f, 0f), new(1f, 0.82f, 0.5f), 10f, 1.8f);
-        raiz.Tragable("Farol", 1, 15);
+        LuzPuntual(raiz, soloTarde: true, new(0f, 3.2f, 0f), new(1f, 0.8f, 0.52f), rango: 7f, intensidad: 1.5f);
+        if (conLuz) PonerLuz("Luz", raiz, new(0f, 3.3f, 0f), new(1f, 0.82f, 0.5f), rango: 10f, intensidad: 1.8f);
+        raiz.Tragable("Farol", clase: 1, puntos: 15);
     }
 }

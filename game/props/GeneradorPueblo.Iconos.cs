@@ -10,10 +10,10 @@ public static partial class GeneradorPueblo
         switch (tipo)
         {
             case "Arbol": Arbol(raiz, o); break;
-            case "Auto": Auto(raiz, 0, false); Estacionar(raiz, 150f); break;
+            case "Auto": Auto(raiz, 0, colectivo: false); Estacionar(raiz, 150f); break;
             case "Banco": Banco(raiz, o, 0f); break;
             case "Bici": BiciApoyada(raiz, o, 0f); break;
-            case "Bote": Bote(raiz, o, 0f, 1); break;
+            case "Bote": Bote(raiz, o, 0f, variante: 1); break;
             case "Buzon": Buzon(raiz, o); break;
             case "Cabina": Cabina(raiz, o); break;
             case "Cajones": Cajones(raiz, o); break;
@@ -21,9 +21,9 @@ public static partial class GeneradorPueblo
             case "Cartel": CartelCalle(raiz, o, 0f); break;
             case "Cazatormentas": PonerCazatormentas(raiz); break;
             case "Chancho": Chancho(raiz, o); break;
-            case "Colectivo": Auto(raiz, 1, true); Estacionar(raiz, 0f); break;
+            case "Colectivo": Auto(raiz, 1, colectivo: true); Estacionar(raiz, 0f); break;
             case "Contenedor": Contenedor(raiz, o, 0f); break;
-            case "Farol": Farol(raiz, o, false); break;
+            case "Farol": Farol(raiz, o, conLuz: false); break;
             case "Fuente": Fuente(raiz, o); break;
             case "Garaje": Garaje(raiz, o, 0f); break;
             case "Hidrante": Hidrante(raiz, o); break;

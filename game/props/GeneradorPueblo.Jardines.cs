@@ -13,10 +13,15 @@ public static partial class GeneradorPueblo
     /// <summary>The flat pieces that are grass, on which flowers grow as on the open ground; exact names.</summary>
     static readonly string[] CESPEDES = ["Cesped", "CespedPlaza"];
 
-    static readonly Color[] FLORES_JARDIN = [new(0.98f, 0.91f, 0.74f), new(0.93f, 0.45f, 0.44f), new(0.69f, 0.52f, 0.83f), new(1f, 0.77f, 0.28f)];
+    static readonly Color[] FLORES_JARDIN =
+        [new(0.98f, 0.91f, 0.74f), new(0.93f, 0.45f, 0.44f), new(0.69f, 0.52f, 0.83f), new(1f, 0.77f, 0.28f)];
     static readonly Color TALLO = new(0.25f, 0.48f, 0.2f);
 
-    public static void SembrarFlores(Node mundo, int radio) { if (KuvraLowPoly.Activo) SembrarJardinesLowPoly(mundo); else SembrarFloresDeBloques(mundo, radio); }
+    public static void SembrarFlores(Node mundo, int radio)
+    {
+        if (KuvraLowPoly.Activo) SembrarJardinesLowPoly(mundo);
+        else SembrarFloresDeBloques(mundo, radio);
+    }
 
     public static void SembrarJardinesLowPoly(Node mundo)
     {
@@ -33,7 +38,8 @@ public static partial class GeneradorPueblo
                 for (int i = 0; i < o % 2 + 2; i++)
                 {
                     float rumbo = i * 2.39996f + o, r = 0.18f + 0.1f * i;
-                    plantas.Add((MallaFlor(i, (o + 7 * i) % 11, o / 13 % 4), Matrix4x4.CreateTranslation(px + r * Calc.Cos(rumbo), 0f, pz + r * Calc.Sin(rumbo))));
+                    var lugar = Matrix4x4.CreateTranslation(px + r * Calc.Cos(rumbo), 0f, pz + r * Calc.Sin(rumbo));
+                    plantas.Add((MallaFlor(i, altura: (o + 7 * i) % ALTURAS_FLOR, tono: o / 13 % TONOS_FLOR), lugar));
                 }
             }
         Node jardin = KuvraLowPoly.Place("FloresYPastoLowPoly", mundo, Vector3.Zero, Mesh.Merge("JardinesLowPoly", plantas));
@@ -61,7 +67,8 @@ public static partial class GeneradorPueblo
     static bool SobrePiso(List<Bounds> pisos, float x, float z)
     {
         foreach (Bounds piso in pisos)
-            if (MathF.Abs(x - piso.Center.X) < piso.Extents.X + MEDIA_MATA && MathF.Abs(z - piso.Center.Z) < piso.Extents.Z + MEDIA_MATA) return true;
+            if (MathF.Abs(x - piso.Center.X) < piso.Extents.X + MEDIA_MATA && MathF.Abs(z - piso.Center.Z) < piso.Extents.Z + MEDIA_MATA)
+                return true;
         return false;
     }
 
@@ -72,16 +79,17 @@ public static partial class GeneradorPueblo
         return false;
     }
 
-    // Flowers only differ in these three, so a town stamps copies of a few dozen. Index: ((bare or not, place in the clump), height), colour.
-    static readonly Mesh?[] mallasFlor = new Mesh?[2 * 3 * 11 * 4];
+    // Flowers only differ in their place in the clump, height and colour, so a town stamps copies of a few dozen.
+    const int FLORES_POR_MATA = 3, ALTURAS_FLOR = 11, TONOS_FLOR = 4;
+    static readonly Mesh?[,,,] mallasFlor = new Mesh?[2, FLORES_POR_MATA, ALTURAS_FLOR, TONOS_FLOR];   // bare ones, then those in bloom
 
     static Mesh MallaFlor(int i, int altura, int tono)
     {
         bool florece = Perfil != P_INDUSTRIAL;
-        ref Mesh? malla = ref mallasFlor[(((florece ? 3 : 0) + i) * 11 + altura) * 4 + tono];
+        ref Mesh? malla = ref mallasFlor[florece ? 1 : 0, i, altura, tono];
         if (malla.Alive()) return malla;
         var g = new KuvraLowPoly.Geometry { Surface = Superficie.Liso };
-        ArmarFlor(g, i, altura * 0.025f + 0.24f, florece ? FLORES_JARDIN[tono] : null, tono == 2 ? 5 : 7);
+        ArmarFlor(g, i, altura * 0.025f + 0.24f, florece ? FLORES_JARDIN[tono] : null, petalos: tono == 2 ? 5 : 7);
         return malla = g.Finish("Flor");
     }
 
@@ -89,10 +97,11 @@ public static partial class GeneradorPueblo
     {
         const float SUELO = 0.025f;
         var punta = new Vector3(0.045f, alto + SUELO, 0f);
-        g.Beam(new(0f, SUELO, 0f), punta, 0.017f, TALLO, 5, 0.011f);
+        g.Beam(new(0f, SUELO, 0f), punta, radius: 0.017f, TALLO, sides: 5, endRadius: 0.011f);
         for (int s = -1; s <= 1; s += 2)   // leaves
         {
-            Vector3 pie = new(0f, SUELO + 0.45f * alto, 0f), fin = pie + new Vector3(0.14f * s, 0.08f, 0.025f), lado = pie + new Vector3(0.07f * s, 0.02f, 0.065f);
+            var pie = new Vector3(0f, SUELO + 0.45f * alto, 0f);
+            Vector3 fin = pie + new Vector3(0.14f * s, 0.08f, 0.025f), lado = pie + new Vector3(0.07f * s, 0.02f, 0.065f);
             g.Tri(pie, fin, lado, TALLO * 1.12f);
             g.Tri(lado, fin, pie, TALLO);
         }
@@ -106,13 +115,15 @@ public static partial class GeneradorPueblo
                 g.Tri(punta, punta + new Vector3(0.075f * ca - 0.05f * sa, 0f, 0.075f * sa + 0.05f * ca), fin, color);
                 g.Tri(punta, fin, punta + new Vector3(0.075f * ca + 0.05f * sa, 0f, 0.075f * sa - 0.05f * ca), color * 0.94f);
             }
-            g.Crown(punta + new Vector3(0f, 0.026f, 0f), new(0.045f, 0.03f, 0.045f), new(0.93f, 0.63f, 0.14f), i, 6, false);
+            Vector3 corazon = punta + new Vector3(0f, 0.026f, 0f);
+            g.Crown(corazon, new(0.045f, 0.03f, 0.045f), new(0.93f, 0.63f, 0.14f), seed: i, sides: 6, conifer: false);
         }
 
         for (int j = 0; j < 4; j++)   // blades of grass, seen from both sides
         {
             float b = j * 2.4f + i, cb = Calc.Cos(b), sb = Calc.Sin(b);
-            Vector3 uno = new(0.028f * sb, SUELO, -0.028f * cb), otro = new(-0.028f * sb, SUELO, 0.028f * cb), fin = new(0.1f * cb, SUELO + 0.16f + 0.045f * j, 0.1f * sb);
+            Vector3 uno = new(0.028f * sb, SUELO, -0.028f * cb), otro = new(-0.028f * sb, SUELO, 0.028f * cb);
+            var fin = new Vector3(0.1f * cb, SUELO + 0.16f + 0.045f * j, 0.1f * sb);
             g.Tri(uno, otro, fin, TALLO * (1f + 0.08f * j));
             g.Tri(otro, uno, fin, TALLO * 0.88f);
         }

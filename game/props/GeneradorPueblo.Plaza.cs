@@ -8,7 +8,11 @@ public static partial class GeneradorPueblo
     public static void PisoUrbano(Node padre, string nombre, Vector3 pos, float ancho, float largo, string textura) =>
         padre.Bloque(nombre, Fabrica.LitSuelo(textura, new(0.87f, 0.87f, 0.83f), ancho, largo), pos.X, pos.Y, pos.Z, ancho, 0.06, largo);
 
-    public static void Fuente(Node padre, Vector3 pos) { if (KuvraLowPoly.Activo) KuvraLowPoly.FuenteLP(padre, pos); else FuenteDeBloques(padre, pos); }
+    public static void Fuente(Node padre, Vector3 pos)
+    {
+        if (KuvraLowPoly.Activo) KuvraLowPoly.FuenteLP(padre, pos);
+        else FuenteDeBloques(padre, pos);
+    }
 
     /// <summary>The middle of every town: lawn, walks, obelisk and what stands around it.</summary>
     public static void PlazaLowPoly(Node parent, Vector3 center)
@@ -16,21 +20,21 @@ public static partial class GeneradorPueblo
         Node plaza = Fabrica.Vacio("Plaza", parent, center);
         plaza.Bloque("CespedPlaza", Fabrica.LitSuelo("pasto", new(0.72f, 0.8f, 0.59f), 18f, 18f), 0, 0.015, 0, 18, 0.06, 18);
         // Where two walks cross, one lies a little higher.
-        PisoUrbano(plaza, "PaseoNorteSur", new(0f, 0.045f, 0f), 1.65f, 18f, "adoquin");
-        PisoUrbano(plaza, "PaseoEsteOeste", new(0f, 0.05f, 0f), 18f, 1.65f, "adoquin");
+        PisoUrbano(plaza, "PaseoNorteSur", new(0f, 0.045f, 0f), ancho: 1.65f, largo: 18f, "adoquin");
+        PisoUrbano(plaza, "PaseoEsteOeste", new(0f, 0.05f, 0f), ancho: 18f, largo: 1.65f, "adoquin");
         for (int s = -1; s <= 1; s += 2)
         {
-            PisoUrbano(plaza, "PaseoPerimetral", new(7.7f * s, 0.045f, 0f), 1.1f, 16.5f, "vereda");
-            PisoUrbano(plaza, "PaseoPerimetral", new(0f, 0.055f, 7.7f * s), 16.5f, 1.1f, "vereda");
+            PisoUrbano(plaza, "PaseoPerimetral", new(7.7f * s, 0.045f, 0f), ancho: 1.1f, largo: 16.5f, "vereda");
+            PisoUrbano(plaza, "PaseoPerimetral", new(0f, 0.055f, 7.7f * s), ancho: 16.5f, largo: 1.1f, "vereda");
         }
 
         var rotonda = new KuvraLowPoly.Geometry();
-        rotonda.Ring(new(0f, 0.09f, 0f), 2.9f, 1.35f, new(0.83f, 0.79f, 0.68f), 40);
-        rotonda.Ring(new(0f, 0.105f, 0f), 3.6f, 0.1f, new(0.63f, 0.61f, 0.53f), 40);
+        rotonda.Ring(new(0f, 0.09f, 0f), radius: 2.9f, width: 1.35f, new(0.83f, 0.79f, 0.68f), segments: 40);
+        rotonda.Ring(new(0f, 0.105f, 0f), radius: 3.6f, width: 0.1f, new(0.63f, 0.61f, 0.53f), segments: 40);
         KuvraLowPoly.Place("RotondaPlaza", plaza, Vector3.Zero, rotonda.Finish("LP_rotonda_plaza"));
 
         Node obelisco = KuvraLowPoly.Place("Obelisco", plaza, Vector3.Zero, MallaObelisco());
-        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco", 6, 1000);
+        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco", clase: 6, puntos: 1000);
 
         for (int i = 0; i < 4; i++)
         {
@@ -53,27 +57,31 @@ public static partial class GeneradorPueblo
         Color piedra = Rgb(0.83, 0.82, 0.75);
         var g = new KuvraLowPoly.Geometry();
         g.Poner(
-            Cubo(0, 0.1, 0, 2.9, 0.2, 2.9, piedra * 0.87f),
-            Cubo(0, 0.28, 0, 2.5, 0.18, 2.5, piedra * 0.91f),
-            Cubo(0, 0.48, 0, 2.05, 0.22, 2.05, piedra),
-            Cubo(0, 0.72, 0, 1.5, 0.26, 1.5, piedra * 0.96f));
-        g.Frustum(new(0f, 0.85f, 0f), 1.02f, alto, 0.53f, piedra);
-        g.Frustum(new(0f, 0.85f + alto, 0f), 0.53f, 1.1f, 0f, piedra);
-        g.Poner(Sup(Superficie.Liso), Cubo(0, 1.32, 0.515, 0.35, 0.32, 0.025, Rgb(0.37, 0.32, 0.24)));
+            //       x  y     z      width height depth
+            Cubo(    0, 0.1,  0,     2.9,  0.2,   2.9,   piedra * 0.87f),                         // four steps
+            Cubo(    0, 0.28, 0,     2.5,  0.18,  2.5,   piedra * 0.91f),
+            Cubo(    0, 0.48, 0,     2.05, 0.22,  2.05,  piedra),
+            Cubo(    0, 0.72, 0,     1.5,  0.26,  1.5,   piedra * 0.96f));
+        g.Frustum(new(0f, 0.85f, 0f), width: 1.02f, height: alto, topWidth: 0.53f, piedra);       // shaft
+        g.Frustum(new(0f, 0.85f + alto, 0f), width: 0.53f, height: 1.1f, topWidth: 0f, piedra);   // tip
+        g.Surface = Superficie.Liso;
+        g.Poner(Cubo(0, 1.32, 0.515, 0.35, 0.32,  0.025, Rgb(0.37, 0.32, 0.24)));                 // plaque
         return g.Finish("LP_obelisco_piedra");
     }
 
     public static void CarritoHelados(Node padre, Vector3 pos)
     {
         Node raiz = Fabrica.Vacio("Carrito", padre, pos);
-        Material crema = Fabrica.Lit(new(0.97f, 0.95f, 0.9f)), rosa = Fabrica.Lit(new(0.95f, 0.45f, 0.6f)), goma = Fabrica.Lit(new(0.15f, 0.15f, 0.17f));
-        raiz.Bloque("CajaCh", crema, 0, 0.75, 0, 1.6, 1.1, 0.9, sombra: true);
-        raiz.Bloque("FranjaCh", rosa, 0, 1.05, 0.46, 1.6, 0.3, 0.04, sombra: true);
-        raiz.Bloque("RuedaCh1", goma, 0.5, 0.22, 0, 0.14, 0.45, 0.45);
-        raiz.Bloque("RuedaCh2", goma, -0.5, 0.22, 0, 0.14, 0.45, 0.45);
-        raiz.Bloque("PaloS", Fabrica.Lit(new(0.6f, 0.45f, 0.3f)), 0.3, 1.8, 0, 0.08, 1.8, 0.08);
-        raiz.Bloque("TablonT1", rosa, -0.15, 2.62, 0, 1.1, 0.08, 1.4, gz: 25);
-        raiz.Bloque("TablonT2", crema, 0.75, 2.62, 0, 1.1, 0.08, 1.4, gz: -25);
-        raiz.Tragable("Carrito", 2, 45);
+        Material crema = Fabrica.Lit(new(0.97f, 0.95f, 0.9f)), rosa = Fabrica.Lit(new(0.95f, 0.45f, 0.6f));
+        Material goma = Fabrica.Lit(new(0.15f, 0.15f, 0.17f)), madera = Fabrica.Lit(new(0.6f, 0.45f, 0.3f));
+        //                               x     y     z     width height depth
+        raiz.Bloque("CajaCh",   crema,   0,    0.75, 0,    1.6,  1.1,   0.9, sombra: true);
+        raiz.Bloque("FranjaCh", rosa,    0,    1.05, 0.46, 1.6,  0.3,   0.04, sombra: true);
+        raiz.Bloque("RuedaCh1", goma,    0.5,  0.22, 0,    0.14, 0.45,  0.45);
+        raiz.Bloque("RuedaCh2", goma,   -0.5,  0.22, 0,    0.14, 0.45,  0.45);
+        raiz.Bloque("PaloS",    madera,  0.3,  1.8,  0,    0.08, 1.8,   0.08);
+        raiz.Bloque("TablonT1", rosa,   -0.15, 2.62, 0,    1.1,  0.08,  1.4, gz: 25);
+        raiz.Bloque("TablonT2", crema,   0.75, 2.62, 0,    1.1,  0.08,  1.4, gz: -25);
+        raiz.Tragable("Carrito", clase: 2, puntos: 45);
     }
 }

@@ -12,10 +12,11 @@ public sealed class CascaronGiro : Behaviour
     Tornado? torn;
     float vida, dur = 1f;                                 // seconds since the start, and in all
     float ang, velAng, h0, hTop;                          // way round and up the funnel
-    float esc0, faseM, velFlap, largoM;
-    int modo;
+    float esc0;                                           // size at the start
+    float faseM, velFlap, largoM;                         // limbs: radians, radians per second, metres
+    Tornado.Aleteo modo;
     Vector3 hombro, giro;                                 // giro: degrees per second
-    Color cA, cB, cC;
+    Color cA, cB, cC;                                     // body, head, limbs
     float alfaPrev = -1f;
 
     public void Lanzar(Tornado t, in Tornado.FormaBicho f, Vector3 pos, float escBicho)
@@ -31,7 +32,7 @@ public sealed class CascaronGiro : Behaviour
         velAng = 2f * Calc.TAU / dur;
         esc0 = MathF.Max(escBicho, 0.05f) * f.boost;
         modo = f.modo;
-        largoM = modo == 2 ? f.miembro.X : f.miembro.Y;
+        largoM = modo == Tornado.Aleteo.ComoAlas ? f.miembro.X : f.miembro.Y;
         hombro = f.hombro;
 
         faseM = Rng.Unit() * Calc.TAU;
@@ -67,7 +68,8 @@ public sealed class CascaronGiro : Behaviour
         ang += dt * velAng;
         float r = MathF.Max(1.03f * torn.RadioParedA(h), 0.5f * MathF.Max(torn.escalaActual, 0.05f));
         Node.Position = torn.Node.Position + new Vector3(r * Calc.Cos(ang), h, r * Calc.Sin(ang));
-        Node.LocalScale = new(esc0 * (u < 0.12f ? 0.5f + 0.62f * u / 0.12f : 1.12f - 0.8f * Calc.Clamp01((u - 0.12f) / 0.88f)));
+        float tam = u < 0.12f ? 0.5f + 0.62f * u / 0.12f : 1.12f - 0.8f * Calc.Clamp01((u - 0.12f) / 0.88f);   // pops, then dwindles
+        Node.LocalScale = new(esc0 * tam);
         Node.Rotate(giro * dt);
         Aletear(ALETEO * Calc.Sin(vida * velFlap + faseM));
         Pintar(u < 0.55f ? 1f : 1f - (u - 0.55f) / 0.45f);
@@ -76,9 +78,10 @@ public sealed class CascaronGiro : Behaviour
     void Aletear(float g)
     {
         if (!miembroA.Alive() || !miembroB.Alive()) return;
-        Quaternion a = modo == 1 ? Turn.Euler(g, 0f, 0f) : Turn.Euler(0f, 0f, g), b = Quaternion.Conjugate(a);
-        Vector3 brazoA = modo == 2 ? new(0.5f * largoM, 0f, 0f) : new(0f, -0.5f * largoM, 0f);
-        Vector3 brazoB = modo == 2 ? -brazoA : brazoA;
+        Quaternion a = modo == Tornado.Aleteo.AdelanteYAtras ? Turn.Euler(g, 0f, 0f) : Turn.Euler(0f, 0f, g);
+        Quaternion b = Quaternion.Conjugate(a);
+        Vector3 brazoA = modo == Tornado.Aleteo.ComoAlas ? new(0.5f * largoM, 0f, 0f) : new(0f, -0.5f * largoM, 0f);
+        Vector3 brazoB = modo == Tornado.Aleteo.ComoAlas ? -brazoA : brazoA;
         miembroA.LocalRotation = a;
         miembroB.LocalRotation = b;
         miembroA.LocalPosition = a.Apply(brazoA) + hombro;

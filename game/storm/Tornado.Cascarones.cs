@@ -5,21 +5,42 @@ public partial class Tornado
 {
     public const int MAX_CASCARONES = 12;
 
-    /// <summary>How a creature's shell is put together, in metres. Modes of its limbs: 0 swing sideways, 1 swing to and fro, 2 flap like wings.</summary>
+    /// <summary>How the limbs of a shell swing.</summary>
+    public enum Aleteo { DeCostado, AdelanteYAtras, ComoAlas }
+
+    /// <summary>How a creature's shell is put together, in metres; small creatures are shown larger by their boost.</summary>
     public readonly record struct FormaBicho(Vector3 cuerpo, Vector3 cabeza, Vector3 posCabeza, Vector3 miembro, Vector3 hombro,
-        int modo, float boost, Color colCuerpo, Color colCabeza, Color colMiembro);
+        Aleteo modo, float boost, Color colCuerpo, Color colCabeza, Color colMiembro);
 
     static readonly string[] BICHOS = ["Vecino", "Perrito", "Vaca", "Paloma", "Chancho", "Oveja"];
 
+    /// <summary>In the order of <see cref="BICHOS"/>.</summary>
     public static readonly FormaBicho[] FORMAS =
     [
-        //  body                    head                    head at                limb                    shoulder                mode  size   colours of body, head, limbs
-        new(new(0.50f, 0.56f, 0.30f), new(0.55f, 0.55f, 0.55f), new(0f, 0.56f, 0f),    new(0.14f, 0.50f, 0.16f), new(0.33f, 0.20f, 0f),     0, 1.30f, new(0.88f, 0.28f, 0.26f), new(0.98f, 0.82f, 0.68f), new(0.88f, 0.28f, 0.26f)),
-        new(new(0.40f, 0.35f, 0.75f), new(0.35f, 0.32f, 0.35f), new(0f, 0.22f, 0.45f), new(0.10f, 0.24f, 0.10f), new(0.13f, -0.16f, 0.20f), 1, 1.55f, new(0.85f, 0.65f, 0.40f), new(0.88f, 0.70f, 0.46f), new(0.78f, 0.58f, 0.35f)),
-        new(new(1.50f, 0.90f, 0.90f), new(0.55f, 0.50f, 0.55f), new(0.95f, 0.30f, 0f), new(0.16f, 0.45f, 0.16f), new(0.55f, -0.42f, 0.30f), 1, 1.00f, new(0.96f, 0.96f, 0.94f), new(0.93f, 0.93f, 0.91f), new(0.15f, 0.15f, 0.17f)),
-        new(new(0.22f, 0.18f, 0.30f), new(0.13f, 0.13f, 0.13f), new(0f, 0.10f, 0.14f), new(0.26f, 0.03f, 0.15f), new(0.08f, 0.03f, 0f),     2, 2.60f, new(0.72f, 0.74f, 0.80f), new(0.66f, 0.68f, 0.75f), new(0.86f, 0.88f, 0.93f)),
-        new(new(1.10f, 0.66f, 0.74f), new(0.48f, 0.48f, 0.52f), new(0.72f, 0.08f, 0f), new(0.17f, 0.32f, 0.17f), new(0.36f, -0.34f, 0.24f), 1, 1.20f, new(0.97f, 0.72f, 0.72f), new(0.97f, 0.72f, 0.72f), new(0.92f, 0.56f, 0.60f)),
-        new(new(1.20f, 0.78f, 0.84f), new(0.36f, 0.34f, 0.32f), new(0.66f, 0.04f, 0f), new(0.10f, 0.34f, 0.10f), new(0.32f, -0.46f, 0.22f), 1, 1.30f, new(0.96f, 0.95f, 0.90f), new(0.17f, 0.14f, 0.13f), new(0.17f, 0.14f, 0.13f)),
+        new(modo: Aleteo.DeCostado, boost: 1.3f,   // person
+            cuerpo:  new(0.50f, 0.56f, 0.30f), colCuerpo:  new(0.88f, 0.28f, 0.26f),
+            cabeza:  new(0.55f, 0.55f, 0.55f), colCabeza:  new(0.98f, 0.82f, 0.68f), posCabeza: new(0f,     0.56f, 0f),
+            miembro: new(0.14f, 0.50f, 0.16f), colMiembro: new(0.88f, 0.28f, 0.26f), hombro:    new(0.33f,  0.20f, 0f)),
+        new(modo: Aleteo.AdelanteYAtras, boost: 1.55f,   // dog
+            cuerpo:  new(0.40f, 0.35f, 0.75f), colCuerpo:  new(0.85f, 0.65f, 0.40f),
+            cabeza:  new(0.35f, 0.32f, 0.35f), colCabeza:  new(0.88f, 0.70f, 0.46f), posCabeza: new(0f,     0.22f, 0.45f),
+            miembro: new(0.10f, 0.24f, 0.10f), colMiembro: new(0.78f, 0.58f, 0.35f), hombro:    new(0.13f, -0.16f, 0.20f)),
+        new(modo: Aleteo.AdelanteYAtras, boost: 1f,   // cow
+            cuerpo:  new(1.50f, 0.90f, 0.90f), colCuerpo:  new(0.96f, 0.96f, 0.94f),
+            cabeza:  new(0.55f, 0.50f, 0.55f), colCabeza:  new(0.93f, 0.93f, 0.91f), posCabeza: new(0.95f,  0.30f, 0f),
+            miembro: new(0.16f, 0.45f, 0.16f), colMiembro: new(0.15f, 0.15f, 0.17f), hombro:    new(0.55f, -0.42f, 0.30f)),
+        new(modo: Aleteo.ComoAlas, boost: 2.6f,   // pigeon
+            cuerpo:  new(0.22f, 0.18f, 0.30f), colCuerpo:  new(0.72f, 0.74f, 0.80f),
+            cabeza:  new(0.13f, 0.13f, 0.13f), colCabeza:  new(0.66f, 0.68f, 0.75f), posCabeza: new(0f,     0.10f, 0.14f),
+            miembro: new(0.26f, 0.03f, 0.15f), colMiembro: new(0.86f, 0.88f, 0.93f), hombro:    new(0.08f,  0.03f, 0f)),
+        new(modo: Aleteo.AdelanteYAtras, boost: 1.2f,   // pig
+            cuerpo:  new(1.10f, 0.66f, 0.74f), colCuerpo:  new(0.97f, 0.72f, 0.72f),
+            cabeza:  new(0.48f, 0.48f, 0.52f), colCabeza:  new(0.97f, 0.72f, 0.72f), posCabeza: new(0.72f,  0.08f, 0f),
+            miembro: new(0.17f, 0.32f, 0.17f), colMiembro: new(0.92f, 0.56f, 0.60f), hombro:    new(0.36f, -0.34f, 0.24f)),
+        new(modo: Aleteo.AdelanteYAtras, boost: 1.3f,   // sheep
+            cuerpo:  new(1.20f, 0.78f, 0.84f), colCuerpo:  new(0.96f, 0.95f, 0.90f),
+            cabeza:  new(0.36f, 0.34f, 0.32f), colCabeza:  new(0.17f, 0.14f, 0.13f), posCabeza: new(0.66f,  0.04f, 0f),
+            miembro: new(0.10f, 0.34f, 0.10f), colMiembro: new(0.17f, 0.14f, 0.13f), hombro:    new(0.32f, -0.46f, 0.22f)),
     ];
 
     public static CascaronGiro?[]? poolCasc;
