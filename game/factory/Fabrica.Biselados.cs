@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Kuvra;
 
 /// <summary>
@@ -9,7 +7,6 @@ namespace Kuvra;
 public static partial class Fabrica
 {
     static readonly Dictionary<int, Mesh> cacheBisel = [], cacheEsferaF = [], cachePrisma = [];
-    static readonly Dictionary<ClaveVolumen, Mesh> cacheVolumen = [];
 
     /// <summary>Height gradient of a unit shape, darker at the foot.</summary>
     static float Degrade(float y) => AO_PISO + (1f - AO_PISO) * Calc.Clamp01(y + 0.5f);
@@ -17,31 +14,35 @@ public static partial class Fabrica
     static Color Gris(float s) => new(s, s, s);
 
     // ── hard faces: every corner has its own vertex ─────────────────────────
+    const int EJE_X = 0, EJE_Y = 1, EJE_Z = 2;   // along which a face is seen when its texture is laid on
+
     static Vector2 UvEje(Vector3 p, int eje) => eje switch
     {
-        0 => new(p.Z + 0.5f, p.Y + 0.5f),
-        1 => new(p.X + 0.5f, p.Z + 0.5f),
+        EJE_X => new(p.Z + 0.5f, p.Y + 0.5f),
+        EJE_Y => new(p.X + 0.5f, p.Z + 0.5f),
         _ => new(p.X + 0.5f, p.Y + 0.5f),
     };
 
     /// <summary>A flat quad that faces to the side from which its corners run clockwise.</summary>
-    public static void CaraDura(List<Vector3> v, List<Vector3> n, List<Vector2> uv, List<int> t, int eje, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    public static void CaraDura(List<Vector3> v, List<Vector3> n, List<Vector2> uv, List<int> t, int eje,
+        Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         int s = v.Count;
         Vector3 normal = Vector3.Cross(c - a, b - a).Unit();
-        v.Add(a); v.Add(b); v.Add(c); v.Add(d);
-        for (int i = s; i < s + 4; i++) { n.Add(normal); uv.Add(UvEje(v[i], eje)); }
-        t.Add(s); t.Add(s + 2); t.Add(s + 1);
-        t.Add(s); t.Add(s + 3); t.Add(s + 2);
+        v.AddRange(a, b, c, d);
+        n.AddRange(normal, normal, normal, normal);
+        uv.AddRange(UvEje(a, eje), UvEje(b, eje), UvEje(c, eje), UvEje(d, eje));
+        t.AddRange(s, s + 2, s + 1, s, s + 3, s + 2);
     }
 
     public static void TriDuro(List<Vector3> v, List<Vector3> n, List<Vector2> uv, List<int> t, int eje, Vector3 a, Vector3 b, Vector3 c)
     {
         int s = v.Count;
         Vector3 normal = Vector3.Cross(c - a, b - a).Unit();
-        v.Add(a); v.Add(b); v.Add(c);
-        for (int i = s; i < s + 3; i++) { n.Add(normal); uv.Add(UvEje(v[i], eje)); }
-        t.Add(s); t.Add(s + 2); t.Add(s + 1);
+        v.AddRange(a, b, c);
+        n.AddRange(normal, normal, normal);
+        uv.AddRange(UvEje(a, eje), UvEje(b, eje), UvEje(c, eje));
+        t.AddRange(s, s + 2, s + 1);
     }
 
     /// <summary>Shade of a bevelled cube: faces first, then chamfers, then corners.</summary>
@@ -53,6 +54,10 @@ public static partial class Fabrica
         return col;
     }
 
+    /// <summary>Positions, normals, texture places and triangles of a mesh to be.</summary>
+    static (List<Vector3>, List<Vector3>, List<Vector2>, List<int>) Listas(int esquinas = 0) =>
+        (new(esquinas), new(esquinas), new(esquinas), new(esquinas * 3 / 2));
+
     static Mesh Malla(string nombre, List<Vector3> v, List<Vector3> n, List<Vector2> uv, List<int> t, List<Color> col) =>
         new Mesh(nombre) { Positions = [.. v], Normals = [.. n], Uv = [.. uv], Triangles = [.. t], Colors = [.. col] }.RecalculateBounds();
 
@@ -61,7 +66,7 @@ public static partial class Fabrica
 
     public static Mesh ConstruirCuboBiselado(float bx, float by, float bz)
     {
-        var v = new List<Vector3>(96); var n = new List<Vector3>(96); var uv = new List<Vector2>(96); var t = new List<int>(132);
+        var (v, n, uv, t) = Listas(esquinas: 96);
         float ex = 0.5f - bx, ey = 0.5f - by, ez = 0.5f - bz;
         const float H = 0.5f;
 
@@ -72,20 +77,20 @@ public static partial class Fabrica
             CaraDura(v, n, uv, t, eje, a, b, c, d);
         }
 
-        for (int s = 1; s >= -1; s -= 2) Quad(0, new(s * H, -ey, -ez), new(s * H, -ey, ez), new(s * H, ey, ez), new(s * H, ey, -ez));
-        for (int s = 1; s >= -1; s -= 2) Quad(1, new(-ex, s * H, -ez), new(ex, s * H, -ez), new(ex, s * H, ez), new(-ex, s * H, ez));
-        for (int s = 1; s >= -1; s -= 2) Quad(2, new(-ex, -ey, s * H), new(ex, -ey, s * H), new(ex, ey, s * H), new(-ex, ey, s * H));
+        for (int s = 1; s >= -1; s -= 2) Quad(EJE_X, new(s * H, -ey, -ez), new(s * H, -ey, ez), new(s * H, ey, ez), new(s * H, ey, -ez));
+        for (int s = 1; s >= -1; s -= 2) Quad(EJE_Y, new(-ex, s * H, -ez), new(ex, s * H, -ez), new(ex, s * H, ez), new(-ex, s * H, ez));
+        for (int s = 1; s >= -1; s -= 2) Quad(EJE_Z, new(-ex, -ey, s * H), new(ex, -ey, s * H), new(ex, ey, s * H), new(-ex, ey, s * H));
         int nCaras = v.Count;
 
         for (int sx = -1; sx <= 1; sx += 2)
             for (int sy = -1; sy <= 1; sy += 2)
-                Quad(1, new(sx * H, sy * ey, -ez), new(sx * H, sy * ey, ez), new(sx * ex, sy * H, ez), new(sx * ex, sy * H, -ez));
+                Quad(EJE_Y, new(sx * H, sy * ey, -ez), new(sx * H, sy * ey, ez), new(sx * ex, sy * H, ez), new(sx * ex, sy * H, -ez));
         for (int sx = -1; sx <= 1; sx += 2)
             for (int sz = -1; sz <= 1; sz += 2)
-                Quad(0, new(sx * H, -ey, sz * ez), new(sx * H, ey, sz * ez), new(sx * ex, ey, sz * H), new(sx * ex, -ey, sz * H));
+                Quad(EJE_X, new(sx * H, -ey, sz * ez), new(sx * H, ey, sz * ez), new(sx * ex, ey, sz * H), new(sx * ex, -ey, sz * H));
         for (int sy = -1; sy <= 1; sy += 2)
             for (int sz = -1; sz <= 1; sz += 2)
-                Quad(1, new(-ex, sy * H, sz * ez), new(ex, sy * H, sz * ez), new(ex, sy * ey, sz * H), new(-ex, sy * ey, sz * H));
+                Quad(EJE_Y, new(-ex, sy * H, sz * ez), new(ex, sy * H, sz * ez), new(ex, sy * ey, sz * H), new(-ex, sy * ey, sz * H));
         int nChaflanes = v.Count;
 
         for (int sx = -1; sx <= 1; sx += 2)
@@ -94,7 +99,7 @@ public static partial class Fabrica
                 {
                     Vector3 a = new(sx * H, sy * ey, sz * ez), b = new(sx * ex, sy * H, sz * ez), c = new(sx * ex, sy * ey, sz * H);
                     if (Vector3.Dot(Vector3.Cross(c - a, b - a), a) < 0f) (b, c) = (c, b);
-                    TriDuro(v, n, uv, t, 1, a, b, c);
+                    TriDuro(v, n, uv, t, EJE_Y, a, b, c);
                 }
         return Malla("CuboBiselado", v, n, uv, t, HornearAO(v, nCaras, nChaflanes));
     }
@@ -130,7 +135,7 @@ public static partial class Fabrica
         int clave = anillos + 100 * seg;
         if (cacheEsferaF.TryGetValue(clave, out var malla) && malla.Alive()) return malla;
 
-        var v = new List<Vector3>(); var n = new List<Vector3>(); var uv = new List<Vector2>(); var t = new List<int>();
+        var (v, n, uv, t) = Listas();
         Vector3 P(int i, int j)
         {
             float polar = MathF.PI * i / anillos;
@@ -142,9 +147,9 @@ public static partial class Fabrica
             for (int j = 0; j < seg; j++)
             {
                 Vector3 a = P(i, j), b = P(i + 1, j), c = P(i + 1, j + 1), d = P(i, j + 1);
-                if (i == 0) TriDuro(v, n, uv, t, 1, a, b, c);
-                else if (i == anillos - 1) TriDuro(v, n, uv, t, 1, a, c, d);
-                else CaraDura(v, n, uv, t, 1, a, b, c, d);
+                if (i == 0) TriDuro(v, n, uv, t, EJE_Y, a, b, c);
+                else if (i == anillos - 1) TriDuro(v, n, uv, t, EJE_Y, a, c, d);
+                else CaraDura(v, n, uv, t, EJE_Y, a, b, c, d);
             }
         var col = new List<Color>(v.Count);
         foreach (Vector3 p in v) col.Add(Gris(Degrade(p.Y)));
@@ -157,17 +162,18 @@ public static partial class Fabrica
         lados = Calc.Clamp(lados, 3, 16);
         if (cachePrisma.TryGetValue(lados, out var malla) && malla.Alive()) return malla;
 
-        var v = new List<Vector3>(); var n = new List<Vector3>(); var uv = new List<Vector2>(); var t = new List<int>();
+        var (v, n, uv, t) = Listas();
         Vector3 R(int k, float y) => EnCirculo(0.5f, y, k % lados, lados);
         for (int k = 0; k < lados; k++)
         {
             Vector3 medio = R(k, 0f) + R(k + 1, 0f);
-            CaraDura(v, n, uv, t, MathF.Abs(medio.X) >= MathF.Abs(medio.Z) ? 0 : 2, R(k, -1f), R(k + 1, -1f), R(k + 1, 1f), R(k, 1f));
+            int eje = MathF.Abs(medio.X) >= MathF.Abs(medio.Z) ? EJE_X : EJE_Z;
+            CaraDura(v, n, uv, t, eje, R(k, -1f), R(k + 1, -1f), R(k + 1, 1f), R(k, 1f));
         }
         for (int k = 1; k <= lados - 2; k++)
         {
-            TriDuro(v, n, uv, t, 1, R(0, 1f), R(k, 1f), R(k + 1, 1f));
-            TriDuro(v, n, uv, t, 1, R(0, -1f), R(k + 1, -1f), R(k, -1f));
+            TriDuro(v, n, uv, t, EJE_Y, R(0, 1f), R(k, 1f), R(k + 1, 1f));
+            TriDuro(v, n, uv, t, EJE_Y, R(0, -1f), R(k + 1, -1f), R(k, -1f));
         }
         var col = new List<Color>(v.Count);
         foreach (Vector3 p in v) col.Add(Gris(AO_PISO + (1f - AO_PISO) * Calc.Clamp01((p.Y + 1f) / 2f)));
@@ -192,62 +198,4 @@ public static partial class Fabrica
 
     public static Node Prisma(string nombre, Node? padre, Material? mat, int lados, bool sombra, Vector3 pos, Vector3 euler, Vector3 escala) =>
         Pieza(nombre, padre, MeshPrisma(lados), mat, sombra ? ShadowMode.On : ShadowMode.Off, pos, euler, escala);
-
-    // ── normals of one rounded volume ───────────────────────────────────────
-    /// <summary>What a bent mesh was made from. Places may differ by a rounding error.</summary>
-    public readonly struct ClaveVolumen(Mesh? origen, Matrix4x4 aRaiz, Vector3 centro, float mezcla) : IEquatable<ClaveVolumen>
-    {
-        const float IGUAL = 1e-10f;   // squared length
-        public readonly Mesh? origen = origen;
-        public readonly Matrix4x4 aRaiz = aRaiz;
-        public readonly Vector3 centro = centro;
-        public readonly float mezcla = mezcla;
-
-        public bool Equals(ClaveVolumen o) =>
-            ReferenceEquals(origen, o.origen) && mezcla == o.mezcla && (centro - o.centro).LengthSquared() < IGUAL
-            && Cerca(aRaiz.M11 - o.aRaiz.M11, aRaiz.M12 - o.aRaiz.M12, aRaiz.M13 - o.aRaiz.M13)
-            && Cerca(aRaiz.M21 - o.aRaiz.M21, aRaiz.M22 - o.aRaiz.M22, aRaiz.M23 - o.aRaiz.M23)
-            && Cerca(aRaiz.M31 - o.aRaiz.M31, aRaiz.M32 - o.aRaiz.M32, aRaiz.M33 - o.aRaiz.M33)
-            && Cerca(aRaiz.M41 - o.aRaiz.M41, aRaiz.M42 - o.aRaiz.M42, aRaiz.M43 - o.aRaiz.M43);
-
-        static bool Cerca(float x, float y, float z) => x * x + y * y + z * z < IGUAL;
-
-        // Coarse, so that keys that differ by a rounding error usually meet.
-        static int Grueso(float x) => Calc.Round(x * 64f);
-        public override int GetHashCode() => unchecked(
-            (((origen == null ? 0 : RuntimeHelpers.GetHashCode(origen)) * 31 + Grueso(aRaiz.M41) + 7 * Grueso(aRaiz.M42) + 13 * Grueso(aRaiz.M43)) * 31
-            + Grueso(centro.X) + 7 * Grueso(centro.Y) + 13 * Grueso(centro.Z)) * 31 + mezcla.GetHashCode());
-        public override bool Equals(object? o) => o is ClaveVolumen c && Equals(c);
-    }
-
-    /// <summary>Bends the normals of a whole model away from a centre, so that its blocks are lit like one round thing.</summary>
-    public static void NormalesDeVolumen(Node raiz, Vector3 centroLocal, float mezcla)
-    {
-        Matrix4x4 aLocal = raiz.ToLocal;
-        Recorrer(raiz);
-
-        void Recorrer(Node n)
-        {
-            if (n.Get<MeshDrawer>() is { } dibujo && dibujo.Mesh.Alive()) dibujo.Mesh = Doblada(dibujo.Mesh, n);
-            for (int i = 0; i < n.ChildCount; i++)
-                if (n[i].Active) Recorrer(n[i]);
-        }
-
-        Mesh Doblada(Mesh origen, Node n)
-        {
-            Matrix4x4 aRaiz = n.ToWorld * aLocal;
-            var clave = new ClaveVolumen(origen, aRaiz, centroLocal, mezcla);
-            if (cacheVolumen.TryGetValue(clave, out var lista) && lista.Alive()) return lista;
-
-            Mesh copia = origen.Copy(origen.Name + "_vol");
-            Quaternion giro = Quaternion.Inverse(n.Rotation) * raiz.Rotation;
-            for (int i = 0; i < copia.Normals.Length; i++)
-            {
-                Vector3 hacia = Vector3.Transform(copia.Positions[i], aRaiz) - centroLocal;
-                if (hacia.Length() <= 1e-5f) continue;
-                copia.Normals[i] = Calc.Slerp(copia.Normals[i], giro.Apply(hacia.Unit()).Unit(), mezcla).Unit();
-            }
-            return cacheVolumen[clave] = copia;
-        }
-    }
 }

@@ -19,20 +19,20 @@ public static partial class Fabrica
     /// <summary>The shared frame for a hole given as a share of the slab's side.</summary>
     public static Mesh MeshMarcoLaja(float hueco)
     {
-        int k = Math.Min(Calc.Round(hueco * 50f), 46);
-        if (k < 4) k = 3;
+        int k = Calc.Clamp(Calc.Round(hueco * 50f), 3, 46);   // fiftieths
         if (cacheMarco.TryGetValue(k, out var malla) && malla.Alive()) return malla;
 
         float h = k / 50f * 0.5f;
         const float B = 0.5f;
         (Vector3 a, Vector3 b, Vector3 c, Vector3 d, int eje, float sombra, bool degrade)[] lado =
         [
-            (new(B, -B, B), new(-B, -B, B), new(-B, B, B), new(B, B, B), 2, 0.95f, true),              // outside
-            (new(-h, -B, h), new(h, -B, h), new(h, B, h), new(-h, B, h), 2, AO_GARGANTA, true),        // inside
-            (new(-h, B, h), new(h, B, h), new(B, B, B), new(-B, B, B), 1, 1f, false),                  // top
-            (new(h, -B, h), new(-h, -B, h), new(-B, -B, B), new(B, -B, B), 1, 0.72f, false),           // underside
+            (new( B, -B, B), new(-B, -B, B), new(-B,  B, B), new( B,  B, B), EJE_Z, 0.95f,       degrade: true),    // outside
+            (new(-h, -B, h), new( h, -B, h), new( h,  B, h), new(-h,  B, h), EJE_Z, AO_GARGANTA, degrade: true),    // inside
+            (new(-h,  B, h), new( h,  B, h), new( B,  B, B), new(-B,  B, B), EJE_Y, 1f,          degrade: false),   // top
+            (new( h, -B, h), new(-h, -B, h), new(-B, -B, B), new( B, -B, B), EJE_Y, 0.72f,       degrade: false),   // underside
         ];
-        var v = new List<Vector3>(64); var n = new List<Vector3>(64); var uv = new List<Vector2>(64); var t = new List<int>(96); var col = new List<Color>(64);
+        var (v, n, uv, t) = Listas(esquinas: 64);
+        var col = new List<Color>(64);
         for (int s = 0; s < 4; s++)
             foreach (var q in lado)
             {

@@ -14,11 +14,13 @@ public static partial class Fabrica
     // Where the sun stands when the scene has none
     static readonly Vector3 SOL_DE_REPUESTO = new(-0.496904f, 0.3478328f, -0.7950464f);
 
-    static readonly Color VERDE_PIE = new(0.4f, 0.5f, 0.33f), CALIDO = new(1.1f, 1f, 0.86f), NIEVE = new(0.93f, 0.96f, 1f), ROCA_SOLEADA = new(0.78f, 0.68f, 0.58f);
+    static readonly Color VERDE_PIE = new(0.4f, 0.5f, 0.33f), CALIDO = new(1.1f, 1f, 0.86f);
+    static readonly Color NIEVE = new(0.93f, 0.96f, 1f), ROCA_SOLEADA = new(0.78f, 0.68f, 0.58f);
     static readonly Vector2 UV_NIEVE = new(0.20666666f, 0.275f);
 
     /// <summary>nivel: 0 near, 1 middle, 2 far. falda: depth of the skirt that hides the foot.</summary>
-    public static Node MontaniaGO(string nombre, Node? padre, int semilla, int nivel, Vector3 pos, float radio, float alto, Color roca, Color bruma, float falda)
+    public static Node MontaniaGO(string nombre, Node? padre, int semilla, int nivel, Vector3 pos, float radio, float alto,
+        Color roca, Color bruma, float falda)
     {
         int region = KuvraLowPoly.RegionDeNivel(Campania.actual);
         var (seg, anillos, mezclaBruma) = (KuvraLowPoly.Activo ? NIVELES_MONTANIA : NIVELES_DE_BLOQUES)[nivel is 0 or 1 ? nivel : 2];
@@ -27,7 +29,8 @@ public static partial class Fabrica
         Node n = Vacio(nombre, padre, pos);
         n.LocalRotation = Turn.Yaw(semilla * 37.7f % 360f);
         Texture? textura = KuvraLowPoly.Activo || nivel != 0 ? null : TexIA("roca");
-        Mesh malla = MeshMontaniaNatural(semilla, seg, anillos, radio, alto, roca, nieve, mezclaBruma, bruma, textura != null, n.DirectionToLocal(DirSolEscena()), falda);
+        Vector3 sol = n.DirectionToLocal(DirSolEscena());
+        Mesh malla = MeshMontaniaNatural(semilla, seg, anillos, radio, alto, roca, nieve, mezclaBruma, bruma, textura != null, sol, falda);
         var dibujo = n.Add<MeshDrawer>();
         if (KuvraLowPoly.Activo) dibujo.With(KuvraLowPoly.RockSurface(malla), KuvraLowPoly.SurfaceMaterial, ShadowMode.Off);
         else if (textura != null) dibujo.With(malla, LitTex(textura, Color.White, 1f), ShadowMode.Off);
@@ -134,8 +137,12 @@ public static partial class Fabrica
             }
         }
 
-        public float Altura(float x, float z) => KuvraLowPoly.FormaCumbre(
-            MathF.Max(AlturaMacizo(x, z, px, pz, ph, pr, px.Length, radio), AlturaEstribaciones(x, z, eax, eaz, ebx, ebz, eh, eh.Length, 0.16f * radio)), region);
+        public float Altura(float x, float z)
+        {
+            float macizo = AlturaMacizo(x, z, px, pz, ph, pr, px.Length, radio);
+            float estribacion = AlturaEstribaciones(x, z, eax, eaz, ebx, ebz, eh, eh.Length, 0.16f * radio);
+            return KuvraLowPoly.FormaCumbre(MathF.Max(macizo, estribacion), region);
+        }
     }
 
     /// <summary>
@@ -146,11 +153,14 @@ public static partial class Fabrica
     {
         var g = new Vector3[anillos + 2, seg];
         float[] dentro = new float[seg], fuera = new float[seg];
-        for (int i = 0; i <= anillos + 1; i++, (dentro, fuera) = (fuera, dentro))
+        for (int j = 0; j < seg; j++)
+        {
+            g[0, j] = new(0f, forma.Altura(0f, 0f) * alto, 0f);
+            g[anillos + 1, j] = EnCirculo(1.18f * radio, -falda, j, seg);
+        }
+        for (int i = 1; i <= anillos; i++, (dentro, fuera) = (fuera, dentro))
             for (int j = 0; j < seg; j++)
             {
-                if (i == 0) { g[i, j] = new(0f, forma.Altura(0f, 0f) * alto, 0f); continue; }
-                if (i == anillos + 1) { g[i, j] = EnCirculo(1.18f * radio, -falda, j, seg); continue; }
                 float r = i / (float)anillos;
                 float corre = HashM(11 * semilla + i, 100 + j), gira = (HashM(7 * semilla + i, j) - 0.5f) * 0.35f, a = Calc.TAU * (j + gira) / seg;
                 float ro = i == anillos ? radio * (0.95f + 0.1f * corre) : radio * MathF.Pow(r, 0.85f) * (0.86f + 0.28f * corre);
@@ -169,19 +179,23 @@ public static partial class Fabrica
 
     // ── faces ───────────────────────────────────────────────────────────────
     /// <summary>Appends one flat face that looks up.</summary>
-    public static void TriMont(List<Vector3> v, List<Color> col, List<Vector2> uvs, List<int> tris, Vector3 a, Vector3 b, Vector3 c, Vector2 ua, Vector2 ub, Vector2 uc, Color color)
+    public static void TriMont(List<Vector3> v, List<Color> col, List<Vector2> uvs, List<int> tris,
+        Vector3 a, Vector3 b, Vector3 c, Vector2 ua, Vector2 ub, Vector2 uc, Color color)
     {
-        if ((b.Z - a.Z) * (c.X - a.X) - (b.X - a.X) * (c.Z - a.Z) < 0f) (b, c, ub, uc) = (c, b, uc, ub);
-        for (int i = 0; i < 3; i++) { tris.Add(v.Count + i); col.Add(color); }
-        v.Add(a); v.Add(b); v.Add(c);
-        uvs.Add(ua); uvs.Add(ub); uvs.Add(uc);
+        if (MiraAbajo(a, b, c)) (b, c, ub, uc) = (c, b, uc, ub);
+        tris.AddRange(v.Count, v.Count + 1, v.Count + 2);
+        v.AddRange(a, b, c);
+        col.AddRange(color, color, color);
+        uvs.AddRange(ua, ub, uc);
     }
+
+    static bool MiraAbajo(Vector3 a, Vector3 b, Vector3 c) => (b.Z - a.Z) * (c.X - a.X) - (b.X - a.X) * (c.Z - a.Z) < 0f;
 
     public static Vector2 UvMont(Vector3 p, float alto) => new(MathF.Atan2(p.Z, p.X) / Calc.TAU + 0.5f, Calc.Clamp01(p.Y / alto));
 
     /// <summary>dirSol: towards the sun, in the mesh's space; zero takes a low sun from behind the left shoulder.</summary>
-    public static Mesh MeshMontaniaNatural(int semilla, int seg, int anillos, float radio, float alto, Color roca, float nieve, float mezclaBruma, Color bruma,
-        bool conTextura, Vector3 dirSol, float falda)
+    public static Mesh MeshMontaniaNatural(int semilla, int seg, int anillos, float radio, float alto, Color roca, float nieve,
+        float mezclaBruma, Color bruma, bool conTextura, Vector3 dirSol, float falda)
     {
         dirSol = dirSol.LengthSquared() < 1e-4f ? SOL_DE_REPUESTO : Vector3.Normalize(dirSol);
         var forma = new Relieve(semilla, radio);
@@ -195,7 +209,8 @@ public static partial class Fabrica
         float CuantaNieve(Vector3 centro, Vector3 normal, int k)
         {
             if (nieve <= 0f) return 0f;
-            float linea = lineaNieve + 0.05f * alto * MathF.Sin(3f * MathF.Atan2(centro.Z, centro.X) + semilla) + 0.04f * alto * (HashM(19 * semilla, k) - 0.5f);
+            float linea = lineaNieve + 0.05f * alto * MathF.Sin(3f * MathF.Atan2(centro.Z, centro.X) + semilla)
+                + 0.04f * alto * (HashM(19 * semilla, k) - 0.5f);
             // Lower in gullies, higher where the sun melts it
             linea -= 0.07f * alto * Calc.Clamp01((forma.Altura(centro.X, centro.Z) * alto - centro.Y) / (0.07f * alto));
             linea += 0.055f * alto * Calc.Clamp01(Vector3.Dot(normal, dirSol));
@@ -240,8 +255,6 @@ public static partial class Fabrica
             TriMont(v, col, uvs, tris, a, b, c, ua, ub, uc, ColorCara(centro, normal, k, blanca));
         }
 
-        static bool Doblada(Vector3 a, Vector3 b, Vector3 c) => (b.Z - a.Z) * (c.X - a.X) - (b.X - a.X) * (c.Z - a.Z) < 0f;
-
         for (int j = 0; j < seg; j++) Cara(g[0, 0], g[1, j], g[1, (j + 1) % seg]);
         for (int i = 1; i <= anillos; i++)
             for (int j = 0; j < seg; j++)
@@ -250,9 +263,9 @@ public static partial class Fabrica
                 Vector3 a = g[i, j], b = g[i, s], c = g[i + 1, s], d = g[i + 1, j];
                 // Of the two ways to cut a square one may lie outside it.
                 bool porAC = HashM(23 * semilla + i, j) < 0.5f;
-                if (porAC ? Doblada(a, b, c) || Doblada(a, c, d) : Doblada(a, b, d) || Doblada(b, c, d)) porAC = !porAC;
-                if (porAC) { Cara(a, b, c); Cara(a, c, d); }
-                else { Cara(a, b, d); Cara(b, c, d); }
+                if (porAC ? MiraAbajo(a, b, c) || MiraAbajo(a, c, d) : MiraAbajo(a, b, d) || MiraAbajo(b, c, d)) porAC = !porAC;
+                Cara(a, b, porAC ? c : d);
+                Cara(porAC ? a : b, c, d);
             }
         return new Mesh("Montania") { Positions = [.. v], Colors = [.. col], Uv = [.. uvs], Triangles = [.. tris] }
             .RecalculateNormals().RecalculateBounds();

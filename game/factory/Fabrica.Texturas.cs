@@ -5,7 +5,7 @@ public static partial class Fabrica
 {
     static readonly Dictionary<string, Texture?> cacheTexIA = [];   // a missing texture is remembered, too
     static readonly Dictionary<(string nombre, Milesimas tinte, float x, float y, int ofsX, int ofsY), Material> cacheMatIA = [];
-    static Texture? texBlob, texTriangulo, texPasto, texDamero;
+    static Texture? texBlob, texBocanada, texTriangulo, texPasto, texDamero;
 
     // ── named surfaces ──────────────────────────────────────────────────────
     public static Texture? TexIA(string nombre)
@@ -107,16 +107,14 @@ public static partial class Fabrica
     }
 
     /// <summary>A soft, slightly frayed blob for dust and puffs.</summary>
-    public static Texture TexturaBlob() => texBlob.Alive() ? texBlob : texBlob = Pintar("TexturaBlob", 128, 128, false, (j, i) =>
+    public static Texture TexturaBlob() => texBlob.Alive() ? texBlob : texBlob = Pintar("TexturaBlob", 128, 128, repite: false, (j, i) =>
     {
         float r = MathF.Sqrt((j - 64f) * (j - 64f) + (i - 64f) * (i - 64f)) / 64f;
         return new(1f, 1f, 1f, MathF.Pow(Calc.Clamp01(1f - r / (0.82f + 0.18f * Noise.At(0.06f * j, 0.06f * i))), 1.7f));
     });
 
-    static Texture? texBocanada;
-
     /// <summary>A billow with a body: lumpy outline, light above and shaded below. The soft blob is nearly all fringe.</summary>
-    public static Texture TexturaBocanada() => texBocanada.Alive() ? texBocanada : texBocanada = Pintar("TexturaBocanada", 64, 64, false, (j, i) =>
+    public static Texture TexturaBocanada() => texBocanada.Alive() ? texBocanada : texBocanada = Pintar("TexturaBocanada", 64, 64, repite: false, (j, i) =>
     {
         float x = (j - 31.5f) / 32f, y = (i - 31.5f) / 32f, angulo = MathF.Atan2(y, x);
         float borde = 0.8f + 0.13f * MathF.Abs(Calc.Sin(2.5f * angulo + 0.6f)) + 0.05f * Calc.Sin(2f * angulo);
@@ -125,7 +123,7 @@ public static partial class Fabrica
     });
 
     /// <summary>A soft triangle, base below, apex at the top centre: arrows and markers.</summary>
-    public static Texture TexturaTriangulo() => texTriangulo.Alive() ? texTriangulo : texTriangulo = Pintar("TexturaTriangulo", 64, 64, false, (j, i) =>
+    public static Texture TexturaTriangulo() => texTriangulo.Alive() ? texTriangulo : texTriangulo = Pintar("TexturaTriangulo", 64, 64, repite: false, (j, i) =>
     {
         const float BORDE = 0.035f;
         float a = i / 63f;
@@ -133,14 +131,14 @@ public static partial class Fabrica
         return new(1f, 1f, 1f, lados * Calc.Clamp01(a / BORDE) * Calc.Clamp01((1f - a) / BORDE));
     });
 
-    public static Texture TexturaPasto() => texPasto.Alive() ? texPasto : texPasto = Pintar("TexturaPasto", 128, 128, true, (j, i) =>
+    public static Texture TexturaPasto() => texPasto.Alive() ? texPasto : texPasto = Pintar("TexturaPasto", 128, 128, repite: true, (j, i) =>
     {
         float u = j / 128f, v = i / 128f;
         float n = (0.6f * Noise.At(6f * u, 6f * v) + 0.4f * Noise.At(18f * u, 18f * v)) * 0.24f + 0.88f;
         return new(0.97f * n, n, 0.92f * n);
     });
 
-    public static Texture TexturaDamero() => texDamero.Alive() ? texDamero : texDamero = Pintar("TexturaDamero", 64, 64, true, (j, i) =>
+    public static Texture TexturaDamero() => texDamero.Alive() ? texDamero : texDamero = Pintar("TexturaDamero", 64, 64, repite: true, (j, i) =>
     {
         float x = ((i / 32 + j / 32) & 1) == 1 ? 0.9f : 1f;
         return new(x, x, 0.98f * x);

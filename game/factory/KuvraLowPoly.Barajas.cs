@@ -14,8 +14,6 @@ public static partial class KuvraLowPoly
     public static readonly string[] COMERCIOS_BLENDER = ["comercio", "farmacia", "cafeteria", "restaurante", "heladeria", "libreria"];
     public static readonly string[] TIPOS_GRANERO_BLENDER = ["granero", "establo", "tambo"];
 
-    const float ALTO_PISO = 2.6f;    // metres
-
     static int semBarajas;
     static readonly List<string> barajaEdif = new(24), barajaCom = new(8);
     static int posEdif, vueltaEdif, posCom, vueltaCom;
@@ -82,7 +80,8 @@ public static partial class KuvraLowPoly
         {
             barajaEdif.Clear();
             if (vueltaEdif == 0) barajaEdif.AddRange(Barajados(CIVICOS_BLENDER, unchecked(semBarajas * 31 + 1)));
-            barajaEdif.AddRange(Barajados(PerfilRuralBlender ? REPETIBLES_RURALES : REPETIBLES_URBANOS, unchecked(vueltaEdif * 17 + semBarajas * 131 + 5)));
+            string[] repetibles = PerfilRuralBlender ? REPETIBLES_RURALES : REPETIBLES_URBANOS;
+            barajaEdif.AddRange(Barajados(repetibles, unchecked(vueltaEdif * 17 + semBarajas * 131 + 5)));
             posEdif = 0;
             vueltaEdif++;
             if (barajaEdif.Count == 0) return null;
@@ -98,7 +97,7 @@ public static partial class KuvraLowPoly
 
     public static int PisosDe(string tipo, float height)
     {
-        int n = Calc.Clamp(Calc.Round(height / ALTO_PISO), 2, 6);
+        int n = Calc.Clamp(Calc.Round(height / PISO_EDIFICIO), 2, 6);
         if (Array.IndexOf(CIVICOS_BLENDER, tipo) >= 0) n = Math.Min(n, 3);
         else if (tipo is "torre" or "oficinas") n = Math.Max(n, 4);
         return PerfilRuralBlender ? 2 : n;
@@ -151,7 +150,8 @@ public static partial class KuvraLowPoly
         return true;
     }
 
-    static Mesh? Vivienda(string[] tipos, Node? parent, Vector3 pos, float rotation, int seed, int reparto, float scale, ref string? previa, ref int varPrevia, out Node? go)
+    static Mesh? Vivienda(string[] tipos, Node? parent, Vector3 pos, float rotation, int seed, int reparto, float scale,
+        ref string? previa, ref int varPrevia, out Node? go)
     {
         go = null;
         if (!EdificiosBlender || !ElegirSinRepetir(tipos, seed, ref previa, ref varPrevia, out string? tipo, out int variante)) return null;
@@ -164,15 +164,17 @@ public static partial class KuvraLowPoly
 
     public static bool CasaBlender(Node? parent, Vector3 pos, float rotation, int seed, float scale, out Node? go)
     {
-        if (Vivienda(TIPOS_CASA_BLENDER, parent, pos, rotation, seed, 3, scale, ref casaPrevia, ref casaVarPrevia, out go) is not { } malla) return false;
-        Paredon(go!, malla.Bounds, seed & int.MaxValue, false);
+        Mesh? malla = Vivienda(TIPOS_CASA_BLENDER, parent, pos, rotation, seed, reparto: 3, scale, ref casaPrevia, ref casaVarPrevia, out go);
+        if (malla == null) return false;
+        Paredon(go!, malla.Bounds, seed & int.MaxValue, madera: false);
         return true;
     }
 
     public static bool CabaniaBlender(Node? parent, Vector3 pos, float rotation, int seed, float scale, out Node? go)
     {
-        if (Vivienda(TIPOS_CABANIA_BLENDER, parent, pos, rotation, seed, 5, scale, ref cabPrevia, ref cabVarPrevia, out go) is not { } malla) return false;
-        if (GeneradorPueblo.Perfil == PerfilPueblo.Rural) Paredon(go!, malla.Bounds, seed & int.MaxValue, true);
+        Mesh? malla = Vivienda(TIPOS_CABANIA_BLENDER, parent, pos, rotation, seed, reparto: 5, scale, ref cabPrevia, ref cabVarPrevia, out go);
+        if (malla == null) return false;
+        if (GeneradorPueblo.Perfil == PerfilPueblo.Rural) Paredon(go!, malla.Bounds, seed & int.MaxValue, madera: true);
         return true;
     }
 

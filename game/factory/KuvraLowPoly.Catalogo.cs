@@ -99,10 +99,16 @@ public static partial class KuvraLowPoly
         else
         {
             float y = 0f;
-            if (partes.TryGetValue("base", out var planta)) { pila.Add((planta.malla, 0f)); y = planta.alto; }
+            if (partes.TryGetValue("base", out var planta)) Subir(planta);
             if (partes.TryGetValue("piso", out var piso))
-                for (int i = 0; i < pisos; i++) { pila.Add((piso.malla, y)); y += piso.alto; }
-            if (partes.TryGetValue("techo", out var techo)) pila.Add((techo.malla, y));
+                for (int i = 0; i < pisos; i++) Subir(piso);
+            if (partes.TryGetValue("techo", out var techo)) Subir(techo);
+
+            void Subir(PiezaBlender pieza)
+            {
+                pila.Add((pieza.malla, y));
+                y += pieza.alto;
+            }
         }
         return Apilar("LP_blender_" + clave, pila) is { } malla ? cacheApilados[clave] = malla : null;
     }
@@ -113,7 +119,8 @@ public static partial class KuvraLowPoly
         if (vertices == 0) return null;
         var todo = new Mesh(nombre)
         {
-            Positions = new Vector3[vertices], Normals = new Vector3[vertices], Colors = new Color[vertices], Uv = new Vector2[vertices], Uv2 = new Vector2[vertices],
+            Positions = new Vector3[vertices], Normals = new Vector3[vertices], Colors = new Color[vertices],
+            Uv = new Vector2[vertices], Uv2 = new Vector2[vertices],
             Triangles = new int[pila.Sum(p => p.malla.TriangleCount) * 3],
         };
         int desde = 0, t = 0;
@@ -143,5 +150,15 @@ public static partial class KuvraLowPoly
         foreach (string tipo in candidatos)
             if (HayTipoBlender(tipo)) disponiblesTmp.Add(tipo);
         return disponiblesTmp.Count == 0 ? null : disponiblesTmp[sorteo % disponiblesTmp.Count];
+    }
+
+    /// <summary>A number that belongs to a place, so that whatever stands there looks the same whenever the town is built.</summary>
+    internal static int VarianteEn(Vector3 pos, float kx, float kz) => Calc.Abs(Calc.Round(pos.X * kx + pos.Z * kz));
+
+    /// <summary>The catalogue's model for a place, or the one built in code.</summary>
+    static Mesh DelCatalogo(string tipo, int sorteo, Func<Mesh> porCodigo)
+    {
+        int n = VariantesBlender(tipo);
+        return (n > 0 ? MallaBlender(tipo, sorteo % n) : null) ?? porCodigo();
     }
 }

@@ -105,7 +105,12 @@ public static partial class KuvraLowPoly
         /// <summary>Ready for another mesh, with the room that the last one needed.</summary>
         internal void Vaciar()
         {
-            v.Clear(); n.Clear(); c.Clear(); t.Clear(); uv.Clear(); surfaces.Clear();
+            v.Clear();
+            n.Clear();
+            c.Clear();
+            t.Clear();
+            uv.Clear();
+            surfaces.Clear();
             Surface = Superficie.Yeso;
             sombreadoBase = sombreadoAlto = 0f;
         }
@@ -170,7 +175,8 @@ public static partial class KuvraLowPoly
             for (int j = 0; j < sides; j++)
             {
                 int u = (j + 1) % sides;
-                Vector3 bajo = Punto(0, j), bajoU = Punto(0, u), medio = Punto(1, j), medioU = Punto(1, u), alto = Punto(2, j), altoU = Punto(2, u);
+                Vector3 bajo = Punto(0, j), medio = Punto(1, j), alto = Punto(2, j);
+                Vector3 bajoU = Punto(0, u), medioU = Punto(1, u), altoU = Punto(2, u);
                 Tri(abajo, bajo, bajoU, color * 0.9f);
                 Tri(arriba, altoU, alto, color * 1.03f);
                 Color franja = color * (0.96f + 0.05f * MathF.Sin(2.5f * j + seed));
@@ -191,7 +197,8 @@ public static partial class KuvraLowPoly
             for (int k = 0; k < 4; k++)
             {
                 Vector3 a = esquinas[k], b = esquinas[(k + 1) % 4];
-                Vector3 bajoA = p + a * (width / 2f), bajoB = p + b * (width / 2f), altoA = p + a * (topWidth / 2f) + sube, altoB = p + b * (topWidth / 2f) + sube;
+                Vector3 bajoA = p + a * (width / 2f), bajoB = p + b * (width / 2f);
+                Vector3 altoA = p + a * (topWidth / 2f) + sube, altoB = p + b * (topWidth / 2f) + sube;
                 Tri(bajoA, bajoB, altoB, color);
                 Tri(bajoA, altoB, altoA, color);
             }
@@ -204,7 +211,10 @@ public static partial class KuvraLowPoly
         {
             Vector3 h = size / 2f;
             ReadOnlySpan<Vector3> signos =
-                [new(-1f, -1f, -1f), new(1f, -1f, -1f), new(1f, 1f, -1f), new(-1f, 1f, -1f), new(-1f, -1f, 1f), new(1f, -1f, 1f), new(1f, 1f, 1f), new(-1f, 1f, 1f)];
+            [
+                new(-1f, -1f, -1f), new(1f, -1f, -1f), new(1f, 1f, -1f), new(-1f, 1f, -1f),   // back
+                new(-1f, -1f,  1f), new(1f, -1f,  1f), new(1f, 1f,  1f), new(-1f, 1f,  1f),   // front
+            ];
             Span<Vector3> e = stackalloc Vector3[8];
             float bajo = float.MaxValue, alto = float.MinValue;
             for (int i = 0; i < 8; i++)
@@ -215,7 +225,8 @@ public static partial class KuvraLowPoly
             }
 
             var (antesBase, antesAlto) = (sombreadoBase, sombreadoAlto);
-            if (Surface <= Superficie.Madera && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f) (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
+            if (Surface <= Superficie.Madera && size.Y > 1f && MathF.Max(size.X, size.Z) > 1f)
+                (sombreadoBase, sombreadoAlto) = (bajo, alto - bajo);
 
             Quad(e[1], e[0], e[3], e[2], color);   // back
             Quad(e[4], e[5], e[6], e[7], color);   // front
@@ -261,8 +272,8 @@ public static partial class KuvraLowPoly
 
         // ── contact shadow ──────────────────────────────────────────────────
         /// <summary>A dark strip just below an edge, so that the wall looks shadowed where something meets it.</summary>
-        public void FranjaContacto(Vector3 arribaA, Vector3 arribaB, Vector3 normalAfuera, float alto, Color colorPared, Superficie superficiePared,
-            float baseSomb, float altoSomb, float oscuroArriba)
+        public void FranjaContacto(Vector3 arribaA, Vector3 arribaB, Vector3 normalAfuera, float alto, Color colorPared,
+            Superficie superficiePared, float baseSomb, float altoSomb, float oscuroArriba)
         {
             const float DELANTE = 0.012f;   // metres before the wall, or it flickers
             if (alto <= 0f || normalAfuera.LengthSquared() < 1e-6f) return;
@@ -278,10 +289,9 @@ public static partial class KuvraLowPoly
             float escala = EscalaUv(superficiePared), yTop = MathF.Max(arribaA.Y, arribaB.Y);
             bool sombreado = MathF.Abs(afuera.Y) < 0.8f && s <= Superficie.Madera && altoSomb > 0f;
             Color lineal = Fabrica.Lin(colorPared);
-            if (Vector3.Dot(afuera, Vector3.Cross(b - a, b2 - a)) >= 0f) { TriFranja(a, b, b2); TriFranja(a, b2, a2); }
-            else { TriFranja(a, a2, b2); TriFranja(a, b2, b); }
-
-            void TriFranja(Vector3 p, Vector3 q, Vector3 r) { VerticeFranja(p); VerticeFranja(q); VerticeFranja(r); }
+            bool miraAfuera = Vector3.Dot(afuera, Vector3.Cross(b - a, b2 - a)) >= 0f;
+            ReadOnlySpan<Vector3> esquinas = miraAfuera ? [a, b, b2, a, b2, a2] : [a, a2, b2, a, b2, b];
+            foreach (Vector3 p in esquinas) VerticeFranja(p);
 
             void VerticeFranja(Vector3 p)
             {

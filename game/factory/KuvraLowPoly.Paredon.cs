@@ -1,17 +1,8 @@
 namespace Kuvra;
 
-/// <summary>Parcel walls around the catalogue's houses, and its cars.</summary>
+// Parcel walls around the catalogue's houses.
 public static partial class KuvraLowPoly
 {
-    public static readonly string[] AUTOS_BLENDER = ["auto_torino", "auto_falcon", "auto_chevy", "auto_f100", "auto_silverado"];
-    public static readonly HashSet<string> PICKUPS_BLENDER = ["auto_f100", "auto_silverado"];
-    static List<string>? autosDisponibles;
-
-    static readonly Vector3[] RUEDAS_AUTO = [new(-0.72f, 0.32f, 1.3f), new(0.72f, 0.32f, 1.3f), new(-0.72f, 0.32f, -1.3f), new(0.72f, 0.32f, -1.3f)];
-    static readonly Vector3[] RUEDAS_PICKUP = [new(-0.78f, 0.38f, 1.45f), new(0.78f, 0.38f, 1.45f), new(-0.78f, 0.38f, -1.55f), new(0.78f, 0.38f, -1.55f)];
-    static readonly Vector3[] EJES_CAZADOR = [new(0.78f, 0.38f, 1.45f), new(-0.78f, 0.38f, 1.45f), new(0.78f, 0.38f, -1.55f), new(-0.78f, 0.38f, -1.55f)];
-
-    // ── walls ───────────────────────────────────────────────────────────────
     const float VANO = 0.9f;         // half the gate, and the room round the house
 
     /// <summary>b: bounds of the house's mesh. h: a seed, never negative; one house in three gets a railing.</summary>
@@ -27,26 +18,29 @@ public static partial class KuvraLowPoly
 
     static void Muro(Geometry g, int hx, int hz, float c, float d, bool reja, bool madera)
     {
-        Color pared = madera ? new(0.62f, 0.46f, 0.32f) : Color.Lerp(Trim, new(0.88f, 0.84f, 0.74f), 0.6f), remate = madera ? new(0.48f, 0.35f, 0.25f) : Trim;
+        Color pared = madera ? new(0.62f, 0.46f, 0.32f) : Color.Lerp(Trim, new(0.88f, 0.84f, 0.74f), 0.6f);
+        Color remate = madera ? new(0.48f, 0.35f, 0.25f) : Trim;
         float w = hx - VANO;   // each side of the gate
 
-        // Middle of each run, its half length along x or z, and how much longer its cap is
+        // Middle of each run, its length along x or z, and how much longer its cap is
         (float x, float z, float largoX, float largoZ, float mas)[] tramos =
         [
-            (c - hx,          d,      0f,      2f * hz, 0.1f),
-            (c + hx,          d,      0f,      2f * hz, 0.1f),
-            (c,               d - hz, 2f * hx, 0f,      0.1f),
-            (c - hx + w / 2f, d + hz, w,       0f,      0f),
-            (c + hx - w / 2f, d + hz, w,       0f,      0f),
+            (c - hx,          d,      0f,      2f * hz, 0.1f),   // left
+            (c + hx,          d,      0f,      2f * hz, 0.1f),   // right
+            (c,               d - hz, 2f * hx, 0f,      0.1f),   // back
+            (c - hx + w / 2f, d + hz, w,       0f,      0f),     // left of the gate
+            (c + hx - w / 2f, d + hz, w,       0f,      0f),     // right of it
         ];
         g.Surface = madera ? Superficie.Madera : Superficie.Yeso;
-        foreach (var t in tramos) g.Box(new(t.x, 0.275f, t.z), t.largoX > 0f ? new(t.largoX, 0.55f, 0.18f) : new(0.18f, 0.55f, t.largoZ), pared);
+        foreach (var t in tramos)
+            g.Box(new(t.x, 0.275f, t.z), t.largoX > 0f ? new(t.largoX, 0.55f, 0.18f) : new(0.18f, 0.55f, t.largoZ), pared);
         g.Surface = Superficie.Liso;
-        foreach (var t in tramos) g.Box(new(t.x, 0.59f, t.z), t.largoX > 0f ? new(t.largoX + t.mas, 0.08f, 0.28f) : new(0.28f, 0.08f, t.largoZ + t.mas), remate);
+        foreach (var t in tramos)
+            g.Box(new(t.x, 0.59f, t.z), t.largoX > 0f ? new(t.largoX + t.mas, 0.08f, 0.28f) : new(0.28f, 0.08f, t.largoZ + t.mas), remate);
         foreach (var (x, z) in new[] { (c - hx, d - hz), (c + hx, d - hz), (c - hx, d + hz), (c + hx, d + hz), (c - VANO, d + hz), (c + VANO, d + hz) })
         {
-            g.Box(new(x, 0.385f, z), new(0.34f, 0.77f, 0.34f), remate);
-            g.Box(new(x, 0.82f, z), new(0.42f, 0.1f, 0.42f), remate);
+            g.Box(new(x, 0.385f, z), new(0.34f, 0.77f, 0.34f), remate);   // pillar
+            g.Box(new(x, 0.82f, z), new(0.42f, 0.1f, 0.42f), remate);     // its cap
         }
         if (!reja) return;
         foreach (var t in tramos)
@@ -55,51 +49,8 @@ public static partial class KuvraLowPoly
             Vector3 desde = new Vector3(t.x, 0f, t.z) - largo / 2f;
             int n = Math.Max(Calc.Round((t.largoX + t.largoZ) / 0.42f), t.mas > 0f ? 2 : 1);
             for (int k = 0; k <= n; k++) g.Box(desde + largo * (k / (float)n) + new Vector3(0f, 0.925f, 0f), new(0.05f, 0.75f, 0.05f), Iron);
-            g.Box(new(t.x, 1.27f, t.z), new(t.largoX + 0.05f, 0.06f, t.largoZ + 0.05f), Iron);
-            g.Box(new(t.x, 0.8875f, t.z), new(t.largoX + 0.05f, 0.05f, t.largoZ + 0.05f), Iron);
+            g.Box(new(t.x, 1.27f, t.z), new(t.largoX + 0.05f, 0.06f, t.largoZ + 0.05f), Iron);     // top rail
+            g.Box(new(t.x, 0.8875f, t.z), new(t.largoX + 0.05f, 0.05f, t.largoZ + 0.05f), Iron);   // lower rail
         }
-    }
-
-    // ── cars ────────────────────────────────────────────────────────────────
-    public static List<string> AutosDisponibles() => autosDisponibles ??= [.. AUTOS_BLENDER.Where(HayTipoBlender)];
-
-    public static bool AutoBlender(Node raiz, int i)
-    {
-        if (!AutosBlender || !Activo || AutosDisponibles().Count == 0) return false;
-        int k = Mezclar(unchecked(i * 31 + 7));
-        string tipo = AutosDisponibles()[k % AutosDisponibles().Count];
-        if (MallaBlender(tipo, k / 7 % Math.Max(VariantesBlender(tipo), 1)) is not { } malla) return false;
-        Place("Carroceria", raiz, Vector3.Zero, malla);
-        if (ParteBlender(tipo, 0, "rueda") is not { } rueda) return true;
-        Vector3[] lugares = PICKUPS_BLENDER.Contains(tipo) ? RUEDAS_PICKUP : RUEDAS_AUTO;
-        raiz.Add<RuedasAuto>().ruedas = [.. lugares.Select(p => AgroPieza("Rueda", raiz, p, rueda, sombra: false))];
-        return true;
-    }
-
-    /// <summary>The wheels come as pivots whose upright axis lies along the axle; the caller spins them about it.</summary>
-    public static bool PickupBlender(Node raiz, int semilla, out Node[]? ruedas)
-    {
-        ruedas = null;
-        if (!AutosBlender || !Activo) return false;
-        int k = Mezclar(unchecked(semilla * 17 + 3));
-        string[] presentes = [.. AUTOS_BLENDER.Where(t => PICKUPS_BLENDER.Contains(t) && HayTipoBlender(t))];
-        if (presentes.Length == 0) return false;
-        string tipo = presentes[k % presentes.Length];
-        if (MallaBlender(tipo, k / 5 % Math.Max(VariantesBlender(tipo), 1)) is not { } malla) return false;
-        Place("Carroceria", raiz, Vector3.Zero, malla);
-
-        Quaternion deCostado = Turn.Euler(0f, 0f, 90f);
-        Mesh? rueda = ParteBlender(tipo, 0, "rueda");
-        ruedas = new Node[EJES_CAZADOR.Length];
-        for (int i = 0; i < ruedas.Length; i++)
-        {
-            ruedas[i] = Fabrica.Vacio("RuedaC", raiz, EJES_CAZADOR[i]);
-            ruedas[i].LocalRotation = deCostado;
-            if (rueda == null) continue;
-            Node r = Place("RuedaMalla", ruedas[i], Vector3.Zero, rueda);
-            r.LocalRotation = deCostado;
-            r.Get<MeshDrawer>()!.Shadows = ShadowMode.Off;
-        }
-        return true;
     }
 }

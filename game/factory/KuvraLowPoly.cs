@@ -98,4 +98,8 @@ public static partial class KuvraLowPoly
         h *= 0x846CA68Bu;
         return (int)((h ^ (h >> 16)) & 0x7FFFFFFFu);
     }
+
+    /// <summary>A colour as part of a cache key.</summary>
+    internal static string Hex(Color c) => $"{Byte(c.R):X2}{Byte(c.G):X2}{Byte(c.B):X2}";
+    static int Byte(float x) => Calc.Round(Calc.Clamp01(x) * 255f);
 }

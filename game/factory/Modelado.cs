@@ -4,8 +4,8 @@ namespace Kuvra;
 public static class Modelado
 {
     /// <summary>A plain box under a model, by its centre and full size. It casts no shadow unless asked to.</summary>
-    public static Node Bloque(this Node modelo, string nombre, Material mat, double x, double y, double z, double ancho, double alto, double fondo,
-        double gx = 0, double gy = 0, double gz = 0, bool sombra = false) => sombra
+    public static Node Bloque(this Node modelo, string nombre, Material mat, double x, double y, double z,
+        double ancho, double alto, double fondo, double gx = 0, double gy = 0, double gz = 0, bool sombra = false) => sombra
         ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo))
         : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo));
 

@@ -2,8 +2,10 @@ using static Kuvra.Trozo;
 
 namespace Kuvra;
 
+// The trees of the town and of the far slopes: from the catalogue where it has light ones, else built here.
 public static partial class KuvraLowPoly
 {
+    const int ROBLE = 0, ABEDUL = 1, MANZANO = 2, PINO = 3, CEREZO = 4, OTRO_PINO = 5, ESPECIES_ARBOL = 6;
     const int TOPE_TRIS_ARBOL = 1800, TOPE_TRIS_LEJOS = 220;   // a forest merges hundreds of far trees
 
     public static readonly Dictionary<Mesh, int> trisArbol = [];
@@ -11,13 +13,15 @@ public static partial class KuvraLowPoly
     public static readonly HashSet<string> avisosArbol = [];
 
     public static Node Tree(Node parent, Vector3 pos, int species, int seed, float scale) =>
-        ArbolBlender(parent, pos, species, seed, scale, out Node? go) ? go! : PonerArbol(parent, pos, MallaArbolCodigo(Calc.Repeat(species, 6), seed & 3), seed, scale);
+        ArbolBlender(parent, pos, species, seed, scale, out Node? go)
+            ? go!
+            : PonerArbol(parent, pos, MallaArbolCodigo(Calc.Repeat(species, ESPECIES_ARBOL), seed & 3), seed, scale);
 
     public static bool ArbolBlender(Node parent, Vector3 pos, int species, int seed, float scale, out Node? go)
     {
         go = null;
-        if (TipoArbolBlender(Calc.Repeat(species, 6), seed) is not { } tipo) return false;
-        if (ParteArbol(tipo, VariantePreferida(seed), "unico", TOPE_TRIS_ARBOL, false) is not { } malla) return false;
+        if (TipoArbolBlender(Calc.Repeat(species, ESPECIES_ARBOL), seed) is not { } tipo) return false;
+        if (ParteArbol(tipo, VariantePreferida(seed), "unico", TOPE_TRIS_ARBOL, exigirLegible: false) is not { } malla) return false;
         go = PonerArbol(parent, pos, malla, seed, scale);
         return true;
     }
@@ -35,7 +39,7 @@ public static partial class KuvraLowPoly
     /// <summary>A tree for the far slopes: the light model of the catalogue, or the code tree.</summary>
     public static Mesh MallaArbolLejos(int type, int variant, int seed, out bool deBlender)
     {
-        Mesh? malla = ParteArbol(TipoArbolBlender(type, seed), VariantePreferida(seed), "lejos", TOPE_TRIS_LEJOS, true);
+        Mesh? malla = ParteArbol(TipoArbolBlender(type, seed), VariantePreferida(seed), "lejos", TOPE_TRIS_LEJOS, exigirLegible: true);
         deBlender = malla != null;
         return malla ?? MallaArbolCodigo(type, variant);
     }
@@ -43,22 +47,28 @@ public static partial class KuvraLowPoly
     public static Mesh MallaArbolCodigo(int type, int variant) => Cached($"LP_tree_v1_{type}_{variant}", g =>
     {
         Color tronco = Rgb(0.36, 0.29, 0.20);
-        Color copa = type == 4 ? Rgb(1, 0.43, 0.69) : Rgb(0.17 + 0.04 * variant, 0.83 + 0.02 * variant, 0.43);
-        g.Poner(Sup(Superficie.Liso), Cubo(0, 1.25, 0, 0.21, 2.5, 0.23, tronco));
-        if (type != 1) g.Poner(Cubo(0.32, 2.15, 0, 0.13, 1.3, 0.15, tronco, gz: -32));   // a poplar's crown is too slim to hold the branch
+        Color copa = type == CEREZO ? Rgb(1, 0.43, 0.69) : Rgb(0.17 + 0.04 * variant, 0.83 + 0.02 * variant, 0.43);
+        g.Poner(
+            Sup(Superficie.Liso),
+            Cubo(0, 1.25, 0,  0.21, 2.5, 0.23,  tronco));   // trunk
+        if (type != ABEDUL) g.Poner(Cubo(0.32, 2.15, 0,  0.13, 1.3, 0.15,  tronco, gz: -32));   // branch: a slim crown would not hold it
         switch (type)
         {
-            case 1:
-                g.Poner(Copa(variant, 7, 0, 3.15, 0, 0.78, 2.1, 0.8, copa));
+            case ABEDUL:
+                g.Poner(Copa(variant, 7,  0, 3.15, 0,  0.78, 2.1, 0.8,  copa));   // crown
                 break;
-            case 3 or 5:
+            case PINO or OTRO_PINO:
                 for (int i = 0; i < 3; i++)
-                    g.Crown(V(0.06 * Calc.Sin(variant + i), 2.5 + 0.8 * i, 0), V(1.15 - 0.25 * i, 1.15, 1.15 - 0.25 * i), copa * (0.94f + 0.045f * i), variant + i, 6, true);
+                {
+                    Vector3 centro = V(0.06 * Calc.Sin(variant + i), 2.5 + 0.8 * i, 0), radios = V(1.15 - 0.25 * i, 1.15, 1.15 - 0.25 * i);
+                    g.Crown(centro, radios, copa * (0.94f + 0.045f * i), seed: variant + i, sides: 6, conifer: true);
+                }
                 break;
             default:
                 g.Poner(
-                    Copa(variant, 7, 0, 2.9, 0, 1.25, 1.45, 1.15, copa),
-                    Copa(variant + 1, 7, (variant & 1) == 0 ? 0.68 : -0.68, 3.55 + 0.09 * variant, 0.18, 0.88, 0.85, 0.8, copa * 1.03f));
+                    //       seed, sides  centre                                                           radii
+                    Copa(    variant, 7,  0,                                 2.9,                   0,     1.25, 1.45, 1.15,  copa),            // crown
+                    Copa(variant + 1, 7,  (variant & 1) == 0 ? 0.68 : -0.68, 3.55 + 0.09 * variant, 0.18,  0.88, 0.85, 0.8,   copa * 1.03f));   // top
                 break;
         }
     });
@@ -96,11 +106,11 @@ public static partial class KuvraLowPoly
     /// <summary>Pines come from the catalogue for every second tree only: the code tree beside them keeps a forest lively.</summary>
     public static string? TipoArbolBlender(int type, int seed) => type switch
     {
-        0 => "arbol_roble",
-        1 => "arbol_abedul",
-        2 => "arbol_manzano",
-        3 or 5 => (MezclaArbol(seed) & 1) == 1 ? "arbol_pino" : null,
-        4 => "arbol_cerezo",
+        ROBLE => "arbol_roble",
+        ABEDUL => "arbol_abedul",
+        MANZANO => "arbol_manzano",
+        PINO or OTRO_PINO => (MezclaArbol(seed) & 1) == 1 ? "arbol_pino" : null,
+        CEREZO => "arbol_cerezo",
         _ => null,
     };
 

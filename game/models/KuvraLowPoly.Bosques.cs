@@ -1,5 +1,6 @@
 namespace Kuvra;
 
+// The forests on the mountains around the town.
 public static partial class KuvraLowPoly
 {
     /// <summary>Trees on the slopes, gathered by their direction from the town and merged into one mesh for each.</summary>
@@ -15,7 +16,7 @@ public static partial class KuvraLowPoly
 
         public void Plantar(Node raiz, Vector3 pos, int species, int seed, float scale)
         {
-            Mesh arbol = MallaArbolLejos(Calc.Repeat(species, 6), seed & 3, seed, out _);
+            Mesh arbol = MallaArbolLejos(Calc.Repeat(species, ESPECIES_ARBOL), seed & 3, seed, out _);
             Matrix4x4 lugar = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(GiroArbol(seed));
             lugar.Translation = pos;
             grupos[Sector(raiz.PointToWorld(pos))].Add((arbol, lugar));
@@ -44,18 +45,24 @@ public static partial class KuvraLowPoly
     }
 
     /// <summary>One belt of forest.</summary>
-    /// <param name="Claros">Clearings around the town, with their place among the waves.</param>
-    /// <param name="Intentos">By region.</param>
+    /// <param name="Intentos">Tries to plant a tree, by region.</param>
+    /// <param name="Onda">Of seed and direction from the town; a clearing lies where its sine is below <paramref name="Claro"/>.</param>
+    /// <param name="Desde">Metres beyond the town square at which the belt begins.</param>
+    /// <param name="Escala">Of the smallest trees; they come in so many <paramref name="Pasos"/>.</param>
+    /// <param name="Hundido">Metres that a trunk is sunk into the slope.</param>
     sealed record Cordon(
-        string Objeto, string Malla, int Semilla, int[] Intentos, Func<float, float, float> Onda, float Claro,
-        float Desde, float Ancho, float Escala, float PorPaso, int Pasos, float Hundido, int SemillaArbol, bool Sombra);
+        string Objeto, string Malla, int Semilla, int SemillaArbol, bool Sombra,
+        int[] Intentos, Func<float, float, float> Onda, float Claro,
+        float Desde, float Ancho, float Escala, float PorPaso, int Pasos, float Hundido);
 
     static readonly Cordon[] CORDONES =
     [
-        new("BosquesDeMontana", "BosqueMontana", 0x1C97, [650, 850, 340, 650, 650], (s, t) => 0.1f * s + 7f * t, -0.8f,
-            30f, 43f, 1.05f, 0.17f, 4, 0.05f, 0, true),
-        new("BosquesDelSegundoCordon", "BosqueSegundoCordon", 0x23BF, [700, 900, 280, 700, 700], (s, t) => 0.13f * s + 5f * t + 1.1f, -0.86f,
-            132f, 40f, 1.6f, 0.22f, 5, 0.08f, 900, false),
+        new(Objeto: "BosquesDeMontana", Malla: "BosqueMontana", Semilla: 0x1C97, SemillaArbol: 0, Sombra: true,
+            Intentos: [650, 850, 340, 650, 650], Onda: (s, t) => 0.1f * s + 7f * t, Claro: -0.8f,
+            Desde: 30f, Ancho: 43f, Escala: 1.05f, PorPaso: 0.17f, Pasos: 4, Hundido: 0.05f),
+        new(Objeto: "BosquesDelSegundoCordon", Malla: "BosqueSegundoCordon", Semilla: 0x23BF, SemillaArbol: 900, Sombra: false,
+            Intentos: [700, 900, 280, 700, 700], Onda: (s, t) => 0.13f * s + 5f * t + 1.1f, Claro: -0.86f,
+            Desde: 132f, Ancho: 40f, Escala: 1.6f, PorPaso: 0.22f, Pasos: 5, Hundido: 0.08f),
     ];
 
     const float LIMITE_ARBOLES = 48f;   // metres: above it the slopes are bare
@@ -84,7 +91,7 @@ public static partial class KuvraLowPoly
                 bool redondo = c == CORDONES[1] ? i % 4 == 0
                     : region == SIERRAS ? i % 4 != 0
                     : y < 12f ? i % 3 != 0 : i % 3 == 0;   // conifers take over higher up
-                bosque.Plantar(raiz, new(p.X, y - c.Hundido, p.Y), redondo ? 0 : 3, i + c.SemillaArbol, escala);
+                bosque.Plantar(raiz, new(p.X, y - c.Hundido, p.Y), redondo ? ROBLE : PINO, i + c.SemillaArbol, escala);
             }
             bosques.Add((c, raiz, bosque));
         }

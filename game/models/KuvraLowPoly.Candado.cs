@@ -20,16 +20,18 @@ public static partial class KuvraLowPoly
         g.Poner(
         [
             Sup(Superficie.Liso),
-            Cubo(0, 0.4, 0, 1, 0.7, 0.44, oro),   // ends inside the two rims: level with them it flickers
-            .. Cada([0.05, 0.75], y => [Cubo(0, y, 0, 1.06, 0.1, 0.5, borde)]),
-            // A keyhole on either side: it turns.
-            .. Par(s => [Cubo(0, 0.46, 0.225 * s, 0.2, 0.2, 0.02, hueco, gz: 45), Cubo(0, 0.3, 0.225 * s, 0.09, 0.24, 0.02, hueco)]),
-            .. Par(s => [Tubo(8, RADIO * s, 0.78, 0, RADIO * s, HOMBRO, 0, 0.085, acero)]),
-            .. Serie(TRAMOS, i =>
-            {
-                double a = Math.PI * i / TRAMOS, b = Math.PI * (i + 1) / TRAMOS;
-                return [Tubo(8, RADIO * Math.Cos(a), HOMBRO + RADIO * Math.Sin(a), 0, RADIO * Math.Cos(b), HOMBRO + RADIO * Math.Sin(b), 0, 0.085, acero)];
-            }),
+            //                               centre               size
+            Cubo(                            0, 0.4,  0,          1,    0.7,  0.44,  oro),             // body: ends inside the rims, or it flickers
+            .. Cada([0.05, 0.75], y => [Cubo(0, y,    0,          1.06, 0.1,  0.5,   borde)]),         // rims
+            .. Par(s =>
+            [
+                Cubo(                        0, 0.46, 0.225 * s,  0.2,  0.2,  0.02,  hueco, gz: 45),   // keyhole, on either side: it turns
+                Cubo(                        0, 0.3,  0.225 * s,  0.09, 0.24, 0.02,  hueco),           // its slot
+            ]),
         ]);
+        g.Poner(Par(s => [Tubo(8,  RADIO * s, 0.78, 0,  RADIO * s, HOMBRO, 0,  0.085,  acero)]));   // legs of the shackle
+        for (int i = 0; i < TRAMOS; i++) g.Beam(Arco(i), Arco(i + 1), 0.085f, acero, sides: 8);
+
+        static Vector3 Arco(int i) => V(RADIO * Math.Cos(Math.PI * i / TRAMOS), HOMBRO + RADIO * Math.Sin(Math.PI * i / TRAMOS), 0);
     }
 }

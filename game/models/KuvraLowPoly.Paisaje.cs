@@ -1,10 +1,11 @@
 namespace Kuvra;
 
-// The hills and mountains around the town square, and the question how high they stand somewhere.
+// The hills and mountains around the town square, and their boulders.
 public static partial class KuvraLowPoly
 {
     const int ANILLOS = 13, SEGMENTOS = 144;
     const int PRIMER_CORDON = 6, SEGUNDO_CORDON = 11;   // the rings with the peaks
+    const float ESCARPADO = 0.72f;                      // a face whose normal rises less is bare rock
 
     /// <summary>Half side of each ring beyond the town square, metres.</summary>
     static readonly float[] SEPARACION = [18f, 24f, 27f, 36f, 44f, 56f, 68f, 96f, 112f, 124f, 136f, 160f, 190f];
@@ -24,9 +25,9 @@ public static partial class KuvraLowPoly
         // No shadows from here on: they are computed on a flat world, where the ridge stands higher than the low sun and
         // would put a third of a small town into its shade.
         Mesh terreno = MallasDelPueblo.LowPoly("LP_landscape_regiones_v1_" + lugar, g => ArmarTerreno(g, halfSize, seed, region));
-        AgroPieza("LomasLowPoly", parent, Vector3.Zero, terreno, sombra: false);
+        AgroPieza("LomasLowPoly", parent, terreno, sombra: false);
         Mesh rocas = MallasDelPueblo.LowPoly("LP_rocas_regiones_v1_" + lugar, g => ArmarRocas(g, terreno, halfSize, seed, region));
-        AgroPieza("RocasDeLadera", parent, Vector3.Zero, rocas, sombra: false);
+        AgroPieza("RocasDeLadera", parent, rocas, sombra: false);
 
         if (vegetacion) PlantarCordones(parent, terreno, halfSize, seed, region);
     }
@@ -55,7 +56,7 @@ public static partial class KuvraLowPoly
             color *= (0.96f + 0.06f * Calc.Sin(1.7f * i + 2.1f * j + mitad)) * (0.86f + 0.22f * luz);
             color = Color.Lerp(color, BRUMA_LADERA, 0.38f * Calc.Clamp01((i - 6) / 6f));
 
-            g.Surface = llano < 0.72f ? Superficie.Agreste : Superficie.Pasto;
+            g.Surface = llano < ESCARPADO ? Superficie.Agreste : Superficie.Pasto;
             g.Tri(a, b, c, color);
         }
     }
@@ -123,7 +124,7 @@ public static partial class KuvraLowPoly
             ? Color.Lerp(Color.Lerp(pasto, Color.White, 0.1f), pasto, alto / 6f)
             : Color.Lerp(pasto, Color.Lerp(pasto, PASTO_SECO, 0.45f), (alto - 14f) / 26f);
 
-        if (llano < 0.72f) color = Color.Lerp(roca, roca * 0.8f, (0.72f - llano) / 0.45f);
+        if (llano < ESCARPADO) color = Color.Lerp(roca, roca * 0.8f, (ESCARPADO - llano) / 0.45f);
         else if (llano < 0.86f) color = Color.Lerp(color, roca, 0.45f * (0.86f - llano) / 0.14f);
 
         float nieve = NieveRegion(region);
@@ -148,7 +149,8 @@ public static partial class KuvraLowPoly
             float tam = 2.2f + 4.5f * azar.NextFloat();
             float oscura = azar.NextFloat(), clara = 0.9f + 0.2f * azar.NextFloat();
             if (EnCascada(p, halfSize)) continue;   // it would stick out of the falling water
-            g.Crown(new(p.X, alto - 0.25f * tam, p.Y), new(1.3f * tam, tam, 1.1f * tam), RocaRegion[region] * ((1f - 0.18f * oscura) * clara), i, 6, false);
+            Color color = RocaRegion[region] * ((1f - 0.18f * oscura) * clara);
+            g.Crown(new(p.X, alto - 0.25f * tam, p.Y), new(1.3f * tam, tam, 1.1f * tam), color, seed: i, sides: 6, conifer: false);
         }
     }
 
@@ -158,83 +160,5 @@ public static partial class KuvraLowPoly
         angulo = Calc.TAU * azar.NextFloat();
         float cos = Calc.Cos(angulo), sin = Calc.Sin(angulo);
         return new Vector2(cos, sin) / MathF.Max(MathF.Abs(cos), MathF.Abs(sin));
-    }
-
-    // ── how high is it there ────────────────────────────────────────────────
-    /// <summary>Which triangles of a terrain lie under a spot. Thousands of questions come during a build.</summary>
-    public sealed class IndiceTerreno
-    {
-        public int[] tris = [];
-        public float minX, minZ, paso;
-        public int nx, nz;
-        public int[]?[] celdas = [];
-    }
-
-    public static IndiceTerreno? indiceTerreno;
-
-    /// <summary>Height of a terrain mesh at (x, z); 0 beside it.</summary>
-    public static float HeightOnLandscape(Vector3[] v, int[] t, float x, float z)
-    {
-        IndiceTerreno idx = Indice(v, t);
-        int cx = Calc.Floor((x - idx.minX) / idx.paso), cz = Calc.Floor((z - idx.minZ) / idx.paso);
-        if (cx < 0 || cz < 0 || cx >= idx.nx || cz >= idx.nz || idx.celdas[cx + cz * idx.nx] is not { } celda) return 0f;
-
-        foreach (int j in celda)
-        {
-            Vector3 a = v[t[j]], b = v[t[j + 1]], c = v[t[j + 2]];
-            float det = (a.X - c.X) * (b.Z - c.Z) + (c.X - b.X) * (a.Z - c.Z);
-            if (MathF.Abs(det) < 1e-5f) continue;
-            float wa = ((x - c.X) * (b.Z - c.Z) + (c.X - b.X) * (z - c.Z)) / det;
-            float wb = ((x - c.X) * (c.Z - a.Z) + (a.X - c.X) * (z - c.Z)) / det;
-            if (wa >= -1e-4f && wb >= -1e-4f && wa + wb <= 1.0001f) return wa * a.Y + wb * b.Y + (1f - wa - wb) * c.Y;
-        }
-        return 0f;
-    }
-
-    /// <summary>The index of a terrain, kept until another triangle array is asked about.</summary>
-    public static IndiceTerreno Indice(Vector3[] v, int[] t)
-    {
-        const int CELDAS = 64;
-        if (indiceTerreno != null && ReferenceEquals(indiceTerreno.tris, t)) return indiceTerreno;
-
-        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (Vector3 p in v) { min = Vector3.Min(min, p); max = Vector3.Max(max, p); }
-        float paso = MathF.Max((max.X - min.X) / CELDAS, (max.Z - min.Z) / CELDAS) + 0.001f;
-
-        var listas = new List<int>?[CELDAS * CELDAS];
-        for (int j = 0; j + 2 < t.Length; j += 3)
-        {
-            Vector3 a = v[t[j]], b = v[t[j + 1]], c = v[t[j + 2]];
-            Vector3 desde = (Vector3.Min(a, Vector3.Min(b, c)) - min) / paso, hasta = (Vector3.Max(a, Vector3.Max(b, c)) - min) / paso;
-            for (int cz = Celda(desde.Z); cz <= Celda(hasta.Z); cz++)
-                for (int cx = Celda(desde.X); cx <= Celda(hasta.X); cx++)
-                    (listas[cx + cz * CELDAS] ??= new(8)).Add(j);
-        }
-        return indiceTerreno = new()
-        {
-            tris = t, minX = min.X, minZ = min.Z, paso = paso, nx = CELDAS, nz = CELDAS,
-            celdas = Array.ConvertAll(listas, l => l?.ToArray()),
-        };
-
-        static int Celda(float x) => Calc.Clamp(Calc.Floor(x), 0, CELDAS - 1);
-    }
-
-    /// <summary>Where something of this size can stand on a slope: its lowest footing, NaN on broken ground.</summary>
-    public static float ApoyoEnLadera(Vector3[] v, int[] t, float x, float z, float esc)
-    {
-        float d = 0.75f * esc;
-        float bajo = HeightOnLandscape(v, t, x, z), alto = bajo;
-        Medir(x + d, z);
-        Medir(x - d, z);
-        Medir(x, z + d);
-        Medir(x, z - d);
-        return alto - bajo > 1.4f * esc ? float.NaN : bajo;
-
-        void Medir(float px, float pz)
-        {
-            float y = HeightOnLandscape(v, t, px, pz);
-            bajo = MathF.Min(bajo, y);
-            alto = MathF.Max(alto, y);
-        }
     }
 }

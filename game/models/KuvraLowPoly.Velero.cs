@@ -5,10 +5,13 @@ namespace Kuvra;
 public static partial class KuvraLowPoly
 {
     // Starboard lines of the hull, from stern to bow.
-    static readonly Vector3[] BORDA = [new(1.056f, 0.55f, -3.7f), new(1.2f, 0.55f, -0.888f), new(1.128f, 0.55f, 1.184f), new(0.72f, 0.6f, 2.738f), new(0f, 0.69f, 3.7f)];
-    static readonly Vector3[] QUILLA = [new(0.624f, -0.17f, -3.256f), new(0.672f, -0.35f, -0.888f), new(0.528f, -0.35f, 1.184f), new(0.24f, -0.25f, 2.59f), new(0f, 0.0825f, 3.478f)];
+    static readonly Vector3[] BORDA =
+        [new(1.056f, 0.55f, -3.7f), new(1.2f, 0.55f, -0.888f), new(1.128f, 0.55f, 1.184f), new(0.72f, 0.6f, 2.738f), new(0f, 0.69f, 3.7f)];
+    static readonly Vector3[] QUILLA =
+        [new(0.624f, -0.17f, -3.256f), new(0.672f, -0.35f, -0.888f), new(0.528f, -0.35f, 1.184f), new(0.24f, -0.25f, 2.59f), new(0f, 0.0825f, 3.478f)];
 
-    static readonly Color AZUL_MARINO = new(0.22f, 0.31f, 0.44f), BLANCO_CASCO = new(0.94f, 0.94f, 0.91f), CABINA_VELERO = new(0.92f, 0.91f, 0.87f);
+    static readonly Color AZUL_MARINO = new(0.22f, 0.31f, 0.44f), BLANCO_CASCO = new(0.94f, 0.94f, 0.91f);
+    static readonly Color CABINA_VELERO = new(0.92f, 0.91f, 0.87f);
 
     /// <summary>Stripe, topsides, jib.</summary>
     static readonly (Color franja, Color costado, Color foque)[] VELEROS =
@@ -46,24 +49,25 @@ public static partial class KuvraLowPoly
         for (int i = 0; i < 4; i++)
         {
             Vector3 a = BORDA[i] + new Vector3(0f, 0.06f, 0f), b = BORDA[i + 1] + new Vector3(0f, 0.06f, 0f);
-            g.Beam(a, b, 0.07f, CABINA_VELERO, 6, -1f);
-            g.Beam(M(a), M(b), 0.07f, CABINA_VELERO, 6, -1f);
+            g.Beam(a, b, 0.07f, CABINA_VELERO, sides: 6);
+            g.Beam(M(a), M(b), 0.07f, CABINA_VELERO, sides: 6);
         }
 
         g.Poner(
         [
-            Cubo(0, 0.82, -0.95, 1.45, 0.54, 2.1, CABINA_VELERO),
-            Cubo(0, 1.13, -0.95, 1.58, 0.08, 2.2, CABINA_VELERO * 0.9f),
-            .. Cada([-1.6, -0.95, -0.3], z => Par(s => [Cubo(0.73 * s, 0.85, z, 0.04, 0.15, 0.3, Glass)])),
-            Cubo(0, 4.85, 0.55, 0.13, 8.6, 0.13, Iron),
-            Cubo(0, 1.75, -0.85, 0.1, 0.1, 2.9, Iron),
-            Tubo(6, 0, 8.05, 0.55, 0, 0.8, 3.478, 0.025, Iron),
-            Tubo(6, 0, 9.15, 0.55, 0, 0.65, -3.552, 0.022, Iron),
+            //                                          sides  centre / from           size / to            radius
+            Cubo(                                              0,        0.82, -0.95,  1.45, 0.54,  2.1,            CABINA_VELERO),          // cabin
+            Cubo(                                              0,        1.13, -0.95,  1.58, 0.08,  2.2,            CABINA_VELERO * 0.9f),   // its roof
+            .. Cada([-1.6, -0.95, -0.3], z => Par(s => [Cubo(  0.73 * s, 0.85,  z,     0.04, 0.15,  0.3,            Glass)])),               // portholes
+            Cubo(                                              0,        4.85,  0.55,  0.13, 8.6,   0.13,           Iron),                   // mast
+            Cubo(                                              0,        1.75, -0.85,  0.1,  0.1,   2.9,            Iron),                   // boom
+            Tubo(                                          6,  0,        8.05,  0.55,  0,    0.8,   3.478,  0.025,  Iron),                   // forestay
+            Tubo(                                          6,  0,        9.15,  0.55,  0,    0.65, -3.552,  0.022,  Iron),                   // backstay
         ]);
 
-        Vela(new(0f, 1.85f, 0.47f), new(0f, 8.85f, 0.52f), new(0f, 1.85f, -2.25f), new(0.34f, 4.25f, -0.75f), mayor);
-        Vela(new(0f, 7.95f, 0.55f), new(0f, 0.95f, 3.478f), new(0f, 1.65f, 0.95f), new(0.3f, 3.45f, 1.75f), foque);
-        DosCaras(new(0f, 9.2f, 0.55f), new(0f, 8.87f, 0.55f), new(0f, 9.03f, 0f), Rgb(0.86, 0.42, 0.36));
+        Vela(new(0f, 1.85f, 0.47f), new(0f, 8.85f, 0.52f), new(0f, 1.85f, -2.25f), new(0.34f, 4.25f, -0.75f), mayor);   // mainsail
+        Vela(new(0f, 7.95f, 0.55f), new(0f, 0.95f, 3.478f), new(0f, 1.65f, 0.95f), new(0.3f, 3.45f, 1.75f), foque);       // jib
+        DosCaras(new(0f, 9.2f, 0.55f), new(0f, 8.87f, 0.55f), new(0f, 9.03f, 0f), Rgb(0.86, 0.42, 0.36));                   // pennant
 
         static Vector3 M(Vector3 p) => new(-p.X, p.Y, p.Z);
 

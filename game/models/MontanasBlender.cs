@@ -14,6 +14,7 @@ public static class MontanasBlender
     /// <summary>Tinted meshes, kept for the run.</summary>
     public static readonly Dictionary<string, Mesh> cache = [];
 
+    const int CERCA = 0, MEDIA = 1, LEJOS = 2;   // tiers
     static readonly int[] VARIANTES = [3, 2, 2];
     static readonly float[] MEZCLA = [0.28f, 0.58f, 0.84f];   // share of haze, by tier
 
@@ -28,19 +29,19 @@ public static class MontanasBlender
             float a = Rng.Range(-0.1f, 0.1f), alto = Rng.Range(52f, 84f);
             if (i % 5 == 2) alto *= Rng.Range(1.3f, 1.45f);
             float ang = Calc.TAU * i / 14f + a;
-            Levantar(0, i, ang, MathF.Min(340f, Rng.Range(4f, 30f) + Borde(ang) + 0.8f * (40f / 60f) * alto), alto);
+            Levantar(CERCA, i, ang, MathF.Min(340f, Rng.Range(4f, 30f) + Borde(ang) + 0.8f * (40f / 60f) * alto), alto);
         }
         for (int i = 0; i < 10; i++)
         {
             float a = Rng.Range(-0.15f, 0.15f), alto = Rng.Range(95f, 140f);
             if (i % 5 == 3) alto *= Rng.Range(1.2f, 1.35f);
             float ang = Calc.TAU * (i + 0.5f) / 10f + a;
-            Levantar(1, i + 20, ang, MathF.Min(395f, MathF.Max(Rng.Range(345f, 395f), Borde(ang) + 20f)), alto);
+            Levantar(MEDIA, i + 20, ang, MathF.Min(395f, MathF.Max(Rng.Range(345f, 395f), Borde(ang) + 20f)), alto);
         }
         for (int i = 0; i < 8; i++)
         {
             float a = Rng.Range(-0.2f, 0.2f), alto = Rng.Range(140f, 185f), dist = Rng.Range(410f, 425f);
-            Levantar(2, i + 40, Calc.TAU * (i + 0.25f) / 8f + a, dist, alto);
+            Levantar(LEJOS, i + 40, Calc.TAU * (i + 0.25f) / 8f + a, dist, alto);
         }
         return true;
 
@@ -51,7 +52,8 @@ public static class MontanasBlender
         float Borde(float ang) => distMin / MathF.Max(MathF.Abs(Calc.Cos(ang)), MathF.Abs(Calc.Sin(ang)));
     }
 
-    public static void Poner(Node parent, string tipo, int nivel, int semilla, float ang, float dist, float alto, float curvatura, Color bruma, float mezcla)
+    public static void Poner(Node parent, string tipo, int nivel, int semilla, float ang, float dist, float alto,
+        float curvatura, Color bruma, float mezcla)
     {
         int variante = Calc.Repeat(7 * semilla + 3, VARIANTES[nivel]);
         if (MallaTenida(tipo, PARTES[nivel], variante, bruma, mezcla) is not { } malla) return;
@@ -75,7 +77,7 @@ public static class MontanasBlender
         int n = malla.VertexCount;
         malla.Triangles = [.. malla.Submeshes.SelectMany(s => s)];
         if (malla.Uv2.Length != n) malla.Uv2 = [];
-        if (malla.Colors.Length != n) { malla.Colors = new Color[n]; Array.Fill(malla.Colors, Color.White); }
+        if (malla.Colors.Length != n) malla.Colors = [.. Enumerable.Repeat(Color.White, n)];
         for (int i = 0; i < n; i++)
         {
             Color c = malla.Colors[i];
