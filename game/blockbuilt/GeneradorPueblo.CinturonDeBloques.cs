@@ -4,8 +4,15 @@ namespace Kuvra;
 // trees on top, a waterfall on every side, and the streets that run into tunnels.
 public static partial class GeneradorPueblo
 {
-    // Rows from the river outwards: lowest and highest top, and length of a cell, metres
-    static readonly (float bajo, float alto, float celda)[] FILAS_CINTURON = [(3.3f, 4.1f, 5.5f), (6f, 9.5f, 8f), (10.5f, 15.5f, 9.5f), (17f, 25f, 12f)];
+    /// <summary>The rows from the river outwards, metres.</summary>
+    static readonly (float bajo, float alto, float celda)[] FILAS_CINTURON =
+    [
+        // top: lowest, highest; length of a cell
+        ( 3.3f,  4.1f,  5.5f),
+        ( 6.0f,  9.5f,  8.0f),
+        (10.5f, 15.5f,  9.5f),
+        (17.0f, 25.0f, 12.0f),
+    ];
 
     const float ESTRATO = 1.7f;                                       // height of a layer of rock
     const float CAUDAL_Y = -0.42f, FONDO_RIO = -0.62f;                // river: surface and bed
@@ -24,7 +31,7 @@ public static partial class GeneradorPueblo
             {
                 int f = fila;
                 Mesh mesetas = MallasDelPueblo.DeBloques(clave + f, b => l.Armar(b, f));
-                PiezaBloques("Mesetas", raiz, Vector3.Zero, Vector3.Zero, mesetas, Fabrica.MatAtlas(), false);
+                PiezaBloques("Mesetas", raiz, Vector3.Zero, Vector3.Zero, mesetas, Fabrica.MatAtlas(), sombra: false);
             }
             l.Plantar(raiz, copas);
             l.Cascada(raiz);
@@ -43,23 +50,24 @@ public static partial class GeneradorPueblo
     /// <summary>Ten greens, then two pink and two violet crowns; forest towns have needles instead of the greens.</summary>
     static Material[] MaterialesDeCopa()
     {
-        ReadOnlySpan<Color> agujas = [new(0.18f, 0.42f, 0.3f), new(0.24f, 0.5f, 0.33f), new(0.15f, 0.35f, 0.27f), new(0.21f, 0.46f, 0.31f), new(0.28f, 0.54f, 0.3f), new(0.13f, 0.32f, 0.24f)];
-        var mats = new List<Material>();
-        for (int k = 0; k < verdesArbol.Length; k++)
-            mats.Add(Perfil != P_BOSQUE ? MatCopa(verdesArbol[k])
-                : Fabrica.TexIA("agujas").Alive() ? Fabrica.LitIA("agujas", agujas[k % 6], 1.5f, 1.5f) : MatCopa(agujas[k % 6]));
-        foreach (Color c in copasRosa) mats.Add(MatCopa(c));
-        foreach (Color c in copasVioleta) mats.Add(MatCopa(c));
-        return [.. mats];
+        Color[] agujas =
+        [
+            new(0.18f, 0.42f, 0.3f), new(0.24f, 0.5f, 0.33f), new(0.15f, 0.35f, 0.27f),
+            new(0.21f, 0.46f, 0.31f), new(0.28f, 0.54f, 0.3f), new(0.13f, 0.32f, 0.24f),
+        ];
+        var verdes = verdesArbol.Select((verde, k) => Perfil == P_BOSQUE ? Agujas(agujas[k % agujas.Length]) : MatCopa(verde));
+        return [.. verdes, .. copasRosa.Select(MatCopa), .. copasVioleta.Select(MatCopa)];
+
+        static Material Agujas(Color c) => Fabrica.TexIA("agujas").Alive() ? Fabrica.LitIA("agujas", c, 1.5f, 1.5f) : MatCopa(c);
     }
 
     /// <summary>One side of the belt in a frame of its own: x along it, y up, z outwards from the middle of the town.</summary>
     sealed class LadoCinturon
     {
         readonly int lado;
-        readonly Quaternion q;
-        readonly float salto;            // where the waterfall comes down
-        public readonly List<float> Salidas = [];   // streets that leave the town here
+        readonly Quaternion q;                              // from its frame to the town's
+        readonly float salto;                               // where the waterfall comes down
+        public readonly List<float> Salidas = [];           // streets that leave the town here
         readonly List<(Vector3 pos, int h)> arboles = [];   // tops that have room for a tree
 
         public LadoCinturon(int lado)
@@ -78,10 +86,10 @@ public static partial class GeneradorPueblo
         static (float desde, float hasta) Fondo(int fila)
         {
             float frente = MITAD + GapFila(fila) - (fila == 0 ? 4.75f : 4.25f);
-            return (frente, fila == 3 ? frente + 14f : MITAD + GapFila(fila + 1) - 4.25f);
+            return (frente, fila == FILAS_CINTURON.Length - 1 ? frente + 14f : MITAD + GapFila(fila + 1) - 4.25f);
         }
 
-        float Alto(int fila, int h)
+        static float Alto(int fila, int h)
         {
             var (bajo, alto, _) = FILAS_CINTURON[fila];
             return bajo + (alto - bajo) * (h % 100) / 99f;
@@ -89,6 +97,7 @@ public static partial class GeneradorPueblo
 
         // ── where rock stands ───────────────────────────────────────────────
         /// <summary>Cuts what streets and waterfall leave of a row into cells of similar length.</summary>
+        /// <param name="hacer">Gets the row, the cell's hash, and the x where it begins and ends.</param>
         void PorCelda(int fila, Action<int, int, float, float> hacer)
         {
             var (desde, hasta) = Fondo(fila);
@@ -112,7 +121,8 @@ public static partial class GeneradorPueblo
             {
                 if (a1 - a0 < 0.3f) return;
                 int n = Math.Max(1, Calc.Round((a1 - a0) / FILAS_CINTURON[fila].celda));
-                for (int i = 0; i < n; i++, idx++) hacer(fila, HashCelda(fila, idx), Calc.Lerp(a0, a1, i / (float)n), Calc.Lerp(a0, a1, (i + 1f) / n));
+                for (int i = 0; i < n; i++, idx++)
+                    hacer(fila, HashCelda(fila, idx), Calc.Lerp(a0, a1, i / (float)n), Calc.Lerp(a0, a1, (i + 1f) / n));
             }
         }
 
@@ -121,7 +131,8 @@ public static partial class GeneradorPueblo
             // The train needs the first row for itself.
             if (fila == 0 || h % 100 > 62) return;
             var (desde, hasta) = Fondo(fila);
-            arboles.Add((q.Apply(new Vector3(Calc.Lerp(a0, a1, 0.3f + h % 13 / 30f), Alto(fila, h), Calc.Lerp(desde, hasta, 0.3f + h % 7 / 15f))), h));
+            float x = Calc.Lerp(a0, a1, 0.3f + h % 13 / 30f), z = Calc.Lerp(desde, hasta, 0.3f + h % 7 / 15f);
+            arboles.Add((q.Apply(new Vector3(x, Alto(fila, h), z)), h));
         }
 
         // ── rock ────────────────────────────────────────────────────────────
@@ -131,8 +142,9 @@ public static partial class GeneradorPueblo
             if (fila < ALTOS_SALTO.Length) RocaDelSalto(b, fila);
             if (fila > 0) return;
             // Behind the tunnels, up to the second row
-            float frente = BocaTunelCalle + 7.2f, ancho = AnchoVial + 5.3f;
-            foreach (float c in Salidas) Caja(b, c, 1.9f, (frente + Fondo(1).desde) / 2f, ancho, 4.2f, Fondo(1).desde - frente + 0.3f, Roca(3), Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.18f));
+            float frente = BocaTunelCalle + 7.2f, fin = Fondo(1).desde;
+            foreach (float c in Salidas)
+                Caja(b, new(c, 1.9f, (frente + fin) / 2f), new(AnchoVial + 5.3f, 4.2f, fin - frente + 0.3f), Roca(3), tapa: Verdor(0.18f));
         }
 
         /// <summary>The stone of the tunnels, dull enough for a whole hillside in the evening sun.</summary>
@@ -143,30 +155,33 @@ public static partial class GeneradorPueblo
         {
             var (desde, hasta) = Fondo(fila);
             // Whatever the row before hides need not be there.
-            float alto = Alto(fila, h), pie = fila == 0 ? -0.8f : FILAS_CINTURON[fila - 1].bajo - 0.6f, medio = (a0 + a1) / 2f, largo = a1 - a0;
-            float retiro = fila == 0 ? 0f : h % 5 * 0.28f;
-            int n = Math.Max(1, Calc.Round((alto - pie) / ESTRATO));
-            float e = (alto - pie) / n;
-            for (int k = 0; k < n; k++)
+            float alto = Alto(fila, h), pie = fila == 0 ? -0.8f : FILAS_CINTURON[fila - 1].bajo - 0.6f;
+            float medio = (a0 + a1) / 2f, largo = a1 - a0, cara = desde + (fila == 0 ? 0f : h % 5 * 0.28f);
+            int capas = Math.Max(1, Calc.Round((alto - pie) / ESTRATO));
+            float grueso = (alto - pie) / capas;
+            for (int k = 0; k < capas; k++)
             {
-                float sale = ((k + h) & 1) == 0 ? 0.22f : -0.12f, frente = desde + retiro - sale;
+                float frente = cara - (((k + h) & 1) == 0 ? 0.22f : -0.12f);
                 Color roca = Tono(Roca(h / 7 + k), 0.92f + h % 4 * 0.03f);
-                Caja(b, medio, pie + (k + 0.5f) * e, (frente + hasta) / 2f, largo + 0.04f, e, hasta - frente + 0.5f, roca);
+                Caja(b, new(medio, pie + (k + 0.5f) * grueso, (frente + hasta) / 2f), new(largo + 0.04f, grueso, hasta - frente + 0.5f), roca);
             }
-            Color pasto = Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.16f + h % 6 * 0.035f);
-            float borde = desde + retiro - 0.42f;
-            Caja(b, medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f, largo, 0.4f, hasta - borde + 0.5f, pasto);
+            Color pasto = Verdor(0.16f + h % 6 * 0.035f);
+            float borde = cara - 0.42f;
+            Caja(b, new(medio, alto + 0.12f + h % 3 * 0.012f, (borde + hasta) / 2f), new(largo, 0.4f, hasta - borde + 0.5f), pasto);
 
-            // Here and there a boulder, a bush, or a pillar that the weather has left
-            if (fila > 0 && h % 13 == 3) Caja(b, medio, alto + 1.6f, desde + retiro + 2.6f, 2.6f, 3.2f, 2.4f, Roca(h), Paleta.Claro(pasto, 0.06f));
-            else if (h % 3 == 0 && fila > 0) Caja(b, a0 + 0.3f * largo, alto + 0.6f, desde + retiro + 1.2f, 1.3f, 0.7f, 1.1f, Roca(h + 1));
-            else if (h % 3 == 1) Caja(b, a0 + 0.7f * largo, alto + 0.55f, desde + retiro + 0.7f, 1.2f, 0.65f, 0.9f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.42f));
+            if (fila > 0 && h % 13 == 3)   // a pillar that the weather has left
+                Caja(b, new(medio, alto + 1.6f, cara + 2.6f), new(2.6f, 3.2f, 2.4f), Roca(h), tapa: Paleta.Claro(pasto, 0.06f));
+            else if (fila > 0 && h % 3 == 0)   // a boulder
+                Caja(b, new(a0 + 0.3f * largo, alto + 0.6f, cara + 1.2f), new(1.3f, 0.7f, 1.1f), Roca(h + 1));
+            else if (h % 3 == 1)   // a bush
+                Caja(b, new(a0 + 0.7f * largo, alto + 0.55f, cara + 0.7f), new(1.2f, 0.65f, 0.9f), Verdor(0.42f));
         }
 
-        void Caja(Bloques b, float x, float y, float z, float ancho, float alto, float fondo, Color c, Color? tapa = null)
+        void Caja(Bloques b, Vector3 centro, Vector3 tam, Color color, Color? tapa = null)
         {
-            b.Caja(q.Apply(new Vector3(x, y, z)), q, new(ancho, alto, fondo), c);
-            if (tapa is { } t) b.Caja(q.Apply(new Vector3(x, y + alto / 2f + 0.1f, z)), q, new(ancho + 0.3f, 0.3f, fondo + 0.3f), t);
+            b.Caja(q.Apply(centro), q, tam, color);
+            if (tapa is not { } pasto) return;
+            b.Caja(q.Apply(centro with { Y = centro.Y + tam.Y / 2f + 0.1f }), q, new(tam.X + 0.3f, 0.3f, tam.Z + 0.3f), pasto);
         }
 
         // ── trees ───────────────────────────────────────────────────────────
@@ -176,17 +191,20 @@ public static partial class GeneradorPueblo
             {
                 if (Perfil == P_BOSQUE || h % 2 == 0)
                 {
-                    PinoSuelto(raiz, pos, h, false).LocalScale *= 1.25f;
+                    PinoSuelto(raiz, pos, h, sombra: false).LocalScale *= 1.25f;
                     continue;
                 }
                 int cual = h / 11 % 100;
-                Material copa = copas[cual < 84 ? cual % 10 : 10 + cual % 4];
+                Material copa = copas[cual < 84 ? cual % 10 : 10 + cual % 4];   // most are green, the rest in bloom
                 Node arbol = Fabrica.Vacio("ArbolCinturon", raiz, pos);
                 arbol.LocalScale = new(1.1f + h % 5 * 0.1f);
                 arbol.Bloque("Tronco", Fabrica.LitIA("corteza", DecoUrbana.TRONCO, 0.45f, 1f), 0, 0.9, 0, 0.5, 1.9, 0.5);
-                Vector4[] racimo = RACIMOS_ARBOL[h / 3 % 4];
-                for (int e = 0; e < 2; e++)
-                    Follaje(Fabrica.CuboR("Copa" + e, arbol, new(racimo[e].X, racimo[e].Y, racimo[e].Z), new Vector3(1f, 0.86f, 1f) * (racimo[e].W * (1.25f - 0.2f * e)), copa, ShadowMode.Off));
+                for (int i = 0; i < 2; i++)   // from afar two balls are enough
+                {
+                    var bola = RACIMOS_ARBOL[h / 3 % RACIMOS_ARBOL.Length][i];
+                    Vector3 tam = new Vector3(1f, 0.86f, 1f) * (bola.tam * (1.25f - 0.2f * i));
+                    Follaje(Fabrica.CuboR("Copa" + i, arbol, new(bola.x, bola.y, bola.z), tam, copa, ShadowMode.Off));
+                }
             }
         }
 
@@ -194,14 +212,15 @@ public static partial class GeneradorPueblo
         void RocaDelSalto(Bloques b, int fila)
         {
             var (desde, hasta) = Fondo(fila);
-            float alto = ALTOS_SALTO[fila], pie = fila == 0 ? -0.8f : ALTOS_SALTO[fila - 1] - 0.4f, medio = (desde + hasta) / 2f, fondo = hasta - desde + 0.5f;
-            Caja(b, salto, (alto + pie) / 2f, medio + 0.25f, ANCHO_SALTO_ROCA + 0.05f, alto - pie, fondo, Roca(fila));
-            // Banks to the left and right of the stream
+            float alto = ALTOS_SALTO[fila], pie = fila == 0 ? -0.8f : ALTOS_SALTO[fila - 1] - 0.4f;
+            float medio = (desde + hasta) / 2f, fondo = hasta - desde + 0.5f;
+            Caja(b, new(salto, (alto + pie) / 2f, medio + 0.25f), new(ANCHO_SALTO_ROCA + 0.05f, alto - pie, fondo), Roca(fila));
+            const float ORILLA = (ANCHO_SALTO_ROCA - ANCHO_SALTO) / 2f;
             for (int s = -1; s <= 1; s += 2)
             {
-                float ancho = (ANCHO_SALTO_ROCA - ANCHO_SALTO) / 2f;
-                Caja(b, salto + s * (ANCHO_SALTO + ancho) / 2f, alto + 0.2f, medio + 0.1f, ancho, 0.5f, fondo + 0.3f, Paleta.Mix(Paleta.Menta, Paleta.Petroleo, 0.22f));
-                Caja(b, salto + s * (ANCHO_SALTO / 2f + 0.5f), alto - 0.5f, desde - 0.25f, 1.2f, 2f, 1.1f, Roca(fila + 2));
+                float xOrilla = salto + s * (ANCHO_SALTO + ORILLA) / 2f, xPenia = salto + s * (ANCHO_SALTO / 2f + 0.5f);
+                Caja(b, new(xOrilla, alto + 0.2f, medio + 0.1f), new(ORILLA, 0.5f, fondo + 0.3f), Verdor(0.22f));    // bank of the stream
+                Caja(b, new(xPenia, alto - 0.5f, desde - 0.25f), new(1.2f, 2f, 1.1f),             Roca(fila + 2));   // rock beside the lip
             }
         }
 
@@ -215,17 +234,24 @@ public static partial class GeneradorPueblo
             for (int fila = ALTOS_SALTO.Length - 1; fila >= 0; fila--)
             {
                 var (desde, hasta) = Fondo(fila);
-                float alto = ALTOS_SALTO[fila], abajo = fila == 0 ? CAUDAL_Y : ALTOS_SALTO[fila - 1] + 0.1f, caida = alto + 0.14f - abajo, frente = desde - 0.62f;
-                cascada.Bloque("Arroyo", quieta, salto, alto + 0.06f, (desde + hasta) / 2f - 0.2f, ANCHO_SALTO, 0.16, hasta - desde + 0.3f);
-                cascada.Bloque("CuerpoAgua", quieta, salto, abajo + caida / 2f, desde - 0.28f, ANCHO_SALTO - 0.1f, caida, 0.3);
-                Material[] chorros = [MatChorroCascada(ANCHO_SALTO, caida, 0.95f, 1f), MatChorroCascada(ANCHO_SALTO, caida, 0.6f, 1.8f)];
+                float alto = ALTOS_SALTO[fila], abajo = fila == 0 ? CAUDAL_Y : ALTOS_SALTO[fila - 1] + 0.1f;
+                float caida = alto + 0.14f - abajo, frente = desde - 0.62f, zArroyo = (desde + hasta) / 2f - 0.2f;
+                //             name          material x      y                   z              width               height depth
+                cascada.Bloque("Arroyo",     quieta,  salto, alto + 0.06f,       zArroyo,       ANCHO_SALTO,        0.16,  hasta - desde + 0.3f);
+                cascada.Bloque("CuerpoAgua", quieta,  salto, abajo + caida / 2f, desde - 0.28f, ANCHO_SALTO - 0.1f, caida, 0.3);
+
+                Material[] chorros =
+                    [MatChorroCascada(ANCHO_SALTO, caida, alfa: 0.95f, escala: 1f), MatChorroCascada(ANCHO_SALTO, caida, alfa: 0.6f, escala: 1.8f)];
                 for (int k = 0; k < chorros.Length; k++)
                     Fabrica.PrimSinSombra(Shape.Cube, "Chorro", cascada, chorros[k],
                         new(salto, abajo + caida / 2f, desde - 0.5f - 0.06f * k), Vector3.Zero, new(ANCHO_SALTO - 0.3f * k, caida, 0.03f));
                 Vector3 pie = q.Apply(new Vector3(salto, abajo + 0.1f, desde - 1.3f)), labio = q.Apply(new Vector3(salto, alto + 0.1f, frente));
                 EspumaCascada.Crear(cascada, pie, labio, semPueblo + 13 * lado + fila + 7, chorros[0], chorros[1]);
-                Tramo(alto + 0.17f, hasta, alto + 0.17f, frente, 2, fila == 2 ? 0f : 0.7f, 0.9f, 0f);
-                Tramo(alto + 0.17f, frente, abajo + 0.05f, frente, 8, 0.9f, 0.35f, 0.35f);   // ever thinner: the jets show through
+                // Along the top, where the highest stream fades in; then down, ever thinner, so that the jets show through
+                float lomo = alto + 0.17f, alfaInicio = fila == ALTOS_SALTO.Length - 1 ? 0f : 0.7f;
+                Tramo(y0: lomo, z0: hasta,  y1: lomo,          z1: frente, segs: 2, alfa0: alfaInicio, alfa1: 0.9f,  comba: 0f);
+                Tramo(y0: lomo, z0: frente, y1: abajo + 0.05f, z1: frente, segs: 8, alfa0: 0.9f,       alfa1: 0.35f, comba: 0.35f);
+
                 CascadaAguaViva.Espuma("Espuma", cascada, new(salto, abajo + 0.07f, desde - 1.2f), 0f, ANCHO_SALTO + 0.8f, 0.6f);
                 CascadaAguaViva.Rocio(raiz, q.Apply(new Vector3(salto, abajo + 0.2f, desde - 1f)), ANCHO_SALTO, 0.7f, semPueblo + 13 * lado + fila);
             }
@@ -238,36 +264,5 @@ public static partial class GeneradorPueblo
                     segs, uv, alfa0, alfa1, -Vector3.UnitZ, comba);
             }
         }
-    }
-
-    // ── what carries the train ──────────────────────────────────────────────
-    /// <summary>Sleepers, a pair of posts under every third piece of track, and four towers of stone.</summary>
-    static void PilaresDeBloques(Bloques b)
-    {
-        const float ALTO = 4.2f, DEBAJO = 0.83f;   // of a post, and from the rails down to its top
-        float P = PerimetroAnilloTren();
-        int n = ArcosVia();
-        for (int i = 0; i < n; i++)
-        {
-            var c = new Cuerda(i, n, P);
-            for (int k = 0; k < 4; k++) b.Caja(c.Medio + (k - 1.5f) * c.Largo / 4f * c.Adelante - new Vector3(0f, 0.2f, 0f), c.Giro, new(3.6f, 0.2f, 0.34f), (k & 1) == 0 ? TABLA : VIGA);
-        }
-        b.Tile(Celda.Tablas);
-        for (int i = 0; i < n; i += 3)
-        {
-            var c = new Cuerda(i, n, P);
-            for (int s = -1; s <= 1; s += 2) b.Caja(c.Medio + 2.05f * s * c.Lateral - new Vector3(0f, DEBAJO + ALTO / 2f, 0f), c.Giro, new(0.5f, ALTO, 0.5f), VIGA);
-        }
-        b.Tile(Celda.Sillares);
-        for (int k = 0; k < 4; k++)
-        {
-            var c = new Cuerda((int)(n * (k + 0.5f) / 4f), n, P);
-            for (int s = -1; s <= 1; s += 2)
-            {
-                b.Caja(c.Medio + 3.1f * s * c.Lateral - new Vector3(0f, 1.9f, 0f), c.Giro, new(1.3f, 6.6f, 1.3f), uHormigon);
-                b.Caja(c.Medio + 3.1f * s * c.Lateral + new Vector3(0f, 1.5f, 0f), c.Giro, new(1.6f, 0.3f, 1.6f), Tono(uHormigon, 0.85f));
-            }
-        }
-        b.TileOff();
     }
 }

@@ -3,7 +3,7 @@ namespace Kuvra;
 // Blocks that only the contact sheet shows: four houses under a template, and a raised terrace.
 public static partial class GeneradorPueblo
 {
-    public static void ManzanaCasas(Node parent, Vector3 centro, int semilla) => ManzanaCasas(parent, centro, semilla, false);
+    public static void ManzanaCasas(Node parent, Vector3 centro, int semilla) => ManzanaCasas(parent, centro, semilla, borde: false);
 
     /// <summary>Four houses, one a quarter, each a little out of line; maybe garages and a kiosk.</summary>
     public static void ManzanaCasasAnterior(Node padre, Vector3 centro, int semilla, bool borde)
@@ -15,10 +15,10 @@ public static partial class GeneradorPueblo
 
         // Without a template the seed decides who gets the kiosk.
         int kiosco = SIN_DATO;
-        float miraKiosco = -1f;
+        float miraKiosco = SIN_RUMBO;
         if (pl != null)
         {
-            kiosco = pl.kioscoEsquina < 0 ? -1 : EsquinaCompensada(pl.kioscoEsquina, q);
+            kiosco = pl.kioscoEsquina < 0 ? SIN_KIOSCO : EsquinaCompensada(pl.kioscoEsquina, q);
             if (kiosco >= 0 && pl.kioscoMira >= 0f) miraKiosco = Calc.Repeat(pl.kioscoMira - 90f * q, 360f);
         }
         bool hayKiosco = false;
@@ -45,8 +45,11 @@ public static partial class GeneradorPueblo
             Casa(raiz, new(x, 0f, z), yaw, semilla + i, escala);
             OcuparCasa(x, z, escala, yaw);
             if (!d.Chance(0.25f)) continue;
-            float al = 2.9f * escala;
-            if (MathF.Abs(Calc.Sin(yaw * Calc.RAD)) < 0.5f) x += x >= 0f ? -al : al; else z += z >= 0f ? -al : al;
+
+            // The garage stands beside the house, towards the middle of the block.
+            float alLado = 2.9f * escala;
+            if (MathF.Abs(Calc.Sin(yaw * Calc.RAD)) < 0.5f) x += x >= 0f ? -alLado : alLado;
+            else z += z >= 0f ? -alLado : alLado;
             Garaje(raiz, new(x, 0f, z), yaw);
             OcuparGaraje(x, z, yaw);
         }
@@ -63,17 +66,19 @@ public static partial class GeneradorPueblo
     {
         const float ARRIBA = 8.3f;   // half the side of the top
         Node raiz = Fabrica.Vacio("Terraza", padre, centro);
-        float m = Fabrica.MetrosPorRep("tierra"), a = 0.35f * alto + 2f;
-        Material tierra = Fabrica.LitIA("tierra", new(0.8f, 0.6f, 0.44f), 16f / m, MathF.Max(0.5f, alto / m));
+        float metros = Fabrica.MetrosPorRep("tierra"), falda = 0.35f * alto + 2f;
+        Material tierra = Fabrica.LitIA("tierra", new(0.8f, 0.6f, 0.44f), 16f / metros, MathF.Max(0.5f, alto / metros));
 
         // A cone of four sides whose corners lie on the diagonals
-        Node talud = Fabrica.ConoGO("Talud", raiz, new(0f, -0.3f, 0f), (a + 8f) * 1.41421f, ARRIBA * 1.41421f, alto + 0.3f, 4, tierra);
+        const float DIAGONAL = 1.41421f;
+        Node talud = Fabrica.ConoGO("Talud", raiz, new(0f, -0.3f, 0f), (falda + 8f) * DIAGONAL, ARRIBA * DIAGONAL, alto + 0.3f, 4, tierra);
         talud.LocalEuler = new(0f, 45f, 0f);
         raiz.Bloque("Cornisa", Fabrica.Lit(new(0.62f, 0.84f, 0.46f)), 0, alto - 0.12f, 0, 16.8, 0.5, 16.8);
+        Material piedra = Fabrica.Lit(new(0.84f, 0.82f, 0.78f));
         for (int i = 0; i < 3; i++)
         {
-            float v = (i + 0.5f) / 3f;
-            raiz.Bloque("Escalon", Fabrica.Lit(new(0.84f, 0.82f, 0.78f)), 0, 0.05f + alto * (1f - v), ARRIBA + (a - 0.4f) * v, 3.4, 0.3, 1);
+            float bajada = (i + 0.5f) / 3f;
+            raiz.Bloque("Escalon", piedra, 0, 0.05f + alto * (1f - bajada), ARRIBA + (falda - 0.4f) * bajada, 3.4, 0.3, 1);
         }
     }
 }

@@ -56,19 +56,22 @@ public static partial class GeneradorPueblo
     public static Node ArbustoCards(Node padre, Vector3 pos, float esc, int semilla)
     {
         int va = Calc.Abs(semilla) % 4;
-        return Planta("ArbustoHojas", padre, pos, Calc.Abs(semilla) % 8 * 45f, esc, "Domo", MallaPlanos("arbusto_cards_v" + va, FormaArbusto(va)), MatHojas());
+        Mesh malla = MallaPlanos("arbusto_cards_v" + va, FormaArbusto(va));
+        return Planta("ArbustoHojas", padre, pos, yaw: Calc.Abs(semilla) % 8 * 45f, esc, "Domo", malla, MatHojas());
     }
 
     public static Node Helecho(Node padre, Vector3 pos, float esc, int semilla, float rotY)
     {
         int va = Calc.Abs(semilla) % 4;
-        return Planta("Helecho", padre, pos, 23f * va + rotY, esc, "Frondas", MallaPlanos("helecho_v" + va, FormaHelecho(va)), MatFronda());
+        Mesh malla = MallaPlanos("helecho_v" + va, FormaHelecho(va));
+        return Planta("Helecho", padre, pos, yaw: 23f * va + rotY, esc, "Frondas", malla, MatFronda());
     }
 
     public static Node Enredadera(Node padre, Vector3 pos, float ancho, int semilla)
     {
         int va = Calc.Abs(semilla) % 3;
-        return Planta("Enredadera", padre, pos, 0f, 1f, "Colgantes", MallaPlanos($"enredadera_v{va}_{Calc.Round(2f * ancho)}", FormaEnredadera(va, ancho)), MatHojas());
+        Mesh malla = MallaPlanos($"enredadera_v{va}_{Calc.Round(2f * ancho)}", FormaEnredadera(va, ancho));
+        return Planta("Enredadera", padre, pos, yaw: 0f, esc: 1f, "Colgantes", malla, MatHojas());
     }
 
     static Node Planta(string nombre, Node padre, Vector3 pos, float yaw, float esc, string hojas, Mesh malla, Material mat)
@@ -81,39 +84,56 @@ public static partial class GeneradorPueblo
 
     public static List<Plano> FormaArbusto(int va)
     {
-        var l = new List<Plano>(7);
-        for (int i = 0; i < 5; i++)
+        var cartas = new List<Plano>(7);
+        for (int i = 0; i < 5; i++)   // leaning, all around
         {
-            float b = 19f * va + 72f * i;
+            float rumbo = 19f * va + 72f * i;
             int k = (va + i) % 3;
-            l.Add(new(EnRedondo(0.34f, b, 0f), new(-8f * k - 28f, b + 90f, 0f), new(0.15f * k + 1.05f, 0.85f), Color.Lerp(Paleta.Menta, Paleta.Petroleo, (va + i) % 4 * 0.11f + 0.12f)));
+            cartas.Add(new(
+                pos: EnRedondo(0.34f, rumbo, 0f),
+                euler: new(-8f * k - 28f, rumbo + 90f, 0f),
+                tam: new(0.15f * k + 1.05f, 0.85f),
+                col: Color.Lerp(Paleta.Menta, Paleta.Petroleo, (va + i) % 4 * 0.11f + 0.12f)));
         }
-        for (float e = 0f; e <= 90f; e += 90f) l.Add(new(new(0f, 0.42f, 0f), new(-78f, 23f * va + e, 0f), new(1f, 0.8f), Color.Lerp(Paleta.Menta, Paleta.Crema, 0.18f)));
-        return l;
+        for (int i = 0; i < 2; i++)   // crossed, on top
+            cartas.Add(new(
+                pos: new(0f, 0.42f, 0f),
+                euler: new(-78f, 23f * va + 90f * i, 0f),
+                tam: new(1f, 0.8f),
+                col: Color.Lerp(Paleta.Menta, Paleta.Crema, 0.18f)));
+        return cartas;
     }
 
     public static List<Plano> FormaHelecho(int va)
     {
-        int n = va % 2 + 3;
-        var l = new List<Plano>(n);
-        for (int i = 0; i < n; i++)
+        int frondas = va % 2 + 3;
+        var cartas = new List<Plano>(frondas);
+        for (int i = 0; i < frondas; i++)
         {
-            float b = 11f * va + 180f / n * i, m = (va + 7 * i) % 4 * 0.22f + 1.5f;
-            l.Add(new(EnRedondo(0.12f, b, 0f), new(-((va + i) % 3 * 10f + 16f), b, 0f), new(0.9f * m, m), Color.Lerp(Paleta.Menta, Paleta.Petroleo, i % 3 * 0.14f + 0.18f)));
+            float rumbo = 11f * va + 180f / frondas * i, largo = (va + 7 * i) % 4 * 0.22f + 1.5f;
+            cartas.Add(new(
+                pos: EnRedondo(0.12f, rumbo, 0f),
+                euler: new(-((va + i) % 3 * 10f + 16f), rumbo, 0f),
+                tam: new(0.9f * largo, largo),
+                col: Color.Lerp(Paleta.Menta, Paleta.Petroleo, i % 3 * 0.14f + 0.18f)));
         }
-        return l;
+        return cartas;
     }
 
     public static List<Plano> FormaEnredadera(int va, float ancho)
     {
-        int n = Math.Max(Calc.Round(ancho / 1.05f), 4);
-        var l = new List<Plano>(n);
-        for (int i = 0; i < n; i++)
+        int tiras = Math.Max(Calc.Round(ancho / 1.05f), 4);
+        var cartas = new List<Plano>(tiras);
+        for (int i = 0; i < tiras; i++)
         {
-            float u = i / (n - 1f);   // the middle strands hang longest
-            l.Add(new(new(0f, 0f, (u - 0.5f) * ancho), new(180f, ((va + i) & 1) != 0 ? 90f : 0f, 0f),
-                new((va + i) % 3 * 0.2f + 0.95f, 1.6f * Calc.Sin(Calc.PI * u) + 1f + (va + 13 * i) % 4 * 0.2f), Color.Lerp(Paleta.Menta, Paleta.VerdeAgua, (va + i) % 4 * 0.2f)));
+            float u = i / (tiras - 1f);
+            float largo = 1.6f * Calc.Sin(Calc.PI * u) + 1f + (va + 13 * i) % 4 * 0.2f;   // the middle strands hang longest
+            cartas.Add(new(
+                pos: new(0f, 0f, (u - 0.5f) * ancho),
+                euler: new(180f, ((va + i) & 1) != 0 ? 90f : 0f, 0f),
+                tam: new((va + i) % 3 * 0.2f + 0.95f, largo),
+                col: Color.Lerp(Paleta.Menta, Paleta.VerdeAgua, (va + i) % 4 * 0.2f)));
         }
-        return l;
+        return cartas;
     }
 }

@@ -5,73 +5,88 @@ public static partial class GeneradorPueblo
     /// <summary>Three ribbed bodies, each narrower than the one below, with a lit crown and a spire.</summary>
     public static float EdifDeco(Node ed, string clave, float ax, float az, float alto, Color c)
     {
-        const float hAguja = 3.2f;
-        float[] ws = [1f, 0.76f, 0.54f], hs = [Cuant(alto / 2f, 0.5f), Cuant(0.3f * alto, 0.5f), 0f];
-        hs[2] = alto - hs[0] - hs[1];
-        float[] ys = [0f, hs[0], hs[0] + hs[1]];
-        Color nerv = Color.Lerp(c, Color.White, 0.5f);
-        var cols = new float[12];
-        float corona = alto + 0.55f;
+        const float ENTRE = 0.8f, MARGEN = 0.2f;   // ribs
+        const float ALTO_AGUJA = 3.2f;
+        float abajo = Cuant(alto / 2f, 0.5f), medio = Cuant(0.3f * alto, 0.5f), corona = alto + 0.55f, pieAguja = corona + 1.5f;
+        (float pie, Vector3 tam)[] cuerpos =
+        [
+            // foot         size
+            (0f,            new(ax, abajo, az)),
+            (abajo,         new(ax * 0.76f, medio, az * 0.76f)),
+            (abajo + medio, new(ax * 0.54f, alto - abajo - medio, az * 0.54f)),
+        ];
+        Color nervio = Color.Lerp(c, Color.White, 0.5f), madera = new(0.3f, 0.24f, 0.2f);
 
-        for (int k = 0; k < 3; k++)
+        for (int k = 0; k < cuerpos.Length; k++)
         {
-            var tam = new Vector3(ax * ws[k], hs[k], az * ws[k]);
-            PiezaBloques("Cuerpo" + k, ed, new(0f, ys[k], 0f), Vector3.Zero, MallaEdif(clave, $"_cue{k}_t4", b =>
+            var (pie, tam) = cuerpos[k];
+            Mesh cuerpo = MallaEdif(clave, $"_cue{k}_t4", b =>
             {
                 b.Tile(Celda.Revoque);
                 b.Caja(new(0f, tam.Y / 2f, 0f), tam, c);
-                b.TileOff();
-            }), Fabrica.MatAtlas(), true);
+            });
+            PiezaBloques("Cuerpo" + k, ed, new(0f, pie, 0f), Vector3.Zero, cuerpo, Fabrica.MatAtlas(), sombra: true);
+        }
+        PiezaEdif("Nervaduras", ed, MallaEdif(clave, "_nerv", Detalle), Fabrica.MatAtlas(), sombra: true);
+        PiezaEdif("Ventanas", ed, MallaEdif(clave, "_luces", Luces), MatVentCalida(), sombra: false);
+        return pieAguja + ALTO_AGUJA + 0.4f;
+
+        void Detalle(Bloques b)
+        {
+            foreach (var (pie, tam) in cuerpos) Nervaduras(b, pie, tam);
+            b.Tile(Celda.Sillares);
+            Anillo(b, ax, az, y: 1.15f, alto: 2.3f, fuera: 0.06f, grosor: 0.12f, ePiedraPB);   // base
+            b.TileOff();
+
+            var frente = new Fachada(b, FRENTE, ax, az);
+            frente.Caja(u: 0f, y: 1.55f, fuera: 0.18f, ancho: 1.7f, alto: 3.1f, grosor: 0.08f, nervio);   // portal
+            frente.Caja(u: 0f, y: 1.3f,  fuera: 0.27f, ancho: 1.2f, alto: 2.6f, grosor: 0.04f, madera);   // door
+
+            //        centre                                   size
+            b.Caja(   new(0f, corona + 0.3f, 0f),              new(1.6f, 0.6f, 1.6f),         nervio);       // crown: lowest step
+            b.Caja(   new(0f, corona + 0.85f, 0f),             new(1.1f, 0.5f, 1.1f),         nervio);       // middle step
+            b.Caja(   new(0f, corona + 1.3f, 0f),              new(0.65f, 0.4f, 0.65f),       nervio);       // top step
+            b.Caja(   new(0f, pieAguja + ALTO_AGUJA / 2f, 0f), new(0.18f, ALTO_AGUJA, 0.18f), eGrisClaro);   // spire
+            Pinaculos(b,                                       sube: 0.9f,                    new(0.22f, 1.2f, 0.22f), nervio);
         }
 
-        PiezaEdif("Nervaduras", ed, MallaEdif(clave, "_nerv", b =>
+        void Nervaduras(Bloques b, float pie, Vector3 tam)
         {
-            for (int k = 0; k < 3; k++)
+            float mitad = pie + tam.Y / 2f, tope = pie + tam.Y;
+            foreach (Fachada cara in Fachadas(b, tam.X, tam.Z))
             {
-                float bx = ax * ws[k], bz = az * ws[k], H = hs[k], Y = ys[k];
-                for (int l = 0; l < 4; l++)
-                    for (int i = 0, n = Columnas(AnchoCara(l, bx, bz), 0.8f, 0.2f, cols); i < n; i++)
-                    {
-                        CajaCara(b, l, bx, bz, cols[i], Y + H / 2f + 0.15f, 0f, 0.22f, H + 0.3f, 0.14f, nerv);
-                        if (i < n - 1) CajaCara(b, l, bx, bz, cols[i] + 0.4f, Y + H / 2f, 0.01f, 0.36f, H - 0.8f, 0.04f, eVentanaApagada);
-                    }
-                Anillo(b, bx, bz, Y + H + 0.15f, 0.3f, 0f, 0.2f, nerv);
-                Anillo(b, bx, bz, Y + H + 0.42f, 0.25f, -0.2f, 0.2f, nerv);
+                float[] cols = cara.Columnas(ENTRE, MARGEN);
+                for (int i = 0; i < cols.Length; i++)
+                {
+                    cara.Caja(cols[i], mitad + 0.15f, fuera: 0f, ancho: 0.22f, alto: tam.Y + 0.3f, grosor: 0.14f, nervio);
+                    if (i < cols.Length - 1)   // a strip of windows up to the next rib
+                        cara.Caja(cols[i] + ENTRE / 2f, mitad, fuera: 0.01f, ancho: 0.36f, alto: tam.Y - 0.8f, grosor: 0.04f, eVentanaApagada);
+                }
             }
-            b.Tile(Celda.Sillares);
-            Anillo(b, ax, az, 1.15f, 2.3f, 0.06f, 0.12f, ePiedraPB);
-            b.TileOff();
-            CajaCara(b, FRENTE, ax, az, 0f, 1.55f, 0.18f, 1.7f, 3.1f, 0.08f, nerv);
-            CajaCara(b, FRENTE, ax, az, 0f, 1.3f, 0.27f, 1.2f, 2.6f, 0.04f, new(0.3f, 0.24f, 0.2f));
+            Anillo(b, tam.X, tam.Z, y: tope + 0.15f, alto: 0.3f,  fuera: 0f,    grosor: 0.2f, nervio);   // cornice
+            Anillo(b, tam.X, tam.Z, y: tope + 0.42f, alto: 0.25f, fuera: -0.2f, grosor: 0.2f, nervio);   // a second one, set back
+        }
 
-            b.Caja(new(0f, corona + 0.3f, 0f), new(1.6f, 0.6f, 1.6f), nerv);
-            b.Caja(new(0f, corona + 0.85f, 0f), new(1.1f, 0.5f, 1.1f), nerv);
-            b.Caja(new(0f, corona + 1.3f, 0f), new(0.65f, 0.4f, 0.65f), nerv);
-            b.Caja(new(0f, corona + 1.5f + hAguja / 2f, 0f), new(0.18f, hAguja, 0.18f), eGrisClaro);
-            Pinaculos(b, 0.9f, new(0.22f, 1.2f, 0.22f), nerv);
-        }), Fabrica.MatAtlas(), true);
-
-        PiezaEdif("Ventanas", ed, MallaEdif(clave, "_luces", b =>
+        void Luces(Bloques b)
         {
             var d = new Dado(unchecked(HashClave(clave) + 9));
-            float p = d.F(0.3f, 0.7f);
-            for (int k = 0; k < 3; k++)
+            float encendidas = d.F(0.3f, 0.7f);
+            foreach (var (pie, tam) in cuerpos)
             {
-                float bx = ax * ws[k], bz = az * ws[k];
-                int filas = Math.Max(1, Calc.Floor((hs[k] - 0.8f) / ALTO_PISO));
-                for (int l = 0; l < 4; l++)
-                    for (int i = 0, n = Columnas(AnchoCara(l, bx, bz), 0.8f, 0.2f, cols); i < n - 1; i++)
-                        for (int m = 0; m < filas; m++)
-                            if (d.Chance(p)) Encendida(b, l, bx, bz, cols[i] + 0.4f, ys[k] + 1.5f + ALTO_PISO * m, 0.03f, 0.36f, 1.6f, 0.04f);
+                int filas = Pisos(tam.Y - 0.8f, minimo: 1);
+                foreach (Fachada cara in Fachadas(b, tam.X, tam.Z))
+                    foreach (float u in cara.Columnas(ENTRE, MARGEN)[..^1])
+                        for (int j = 0; j < filas; j++)
+                            if (d.Chance(encendidas))
+                                cara.Encendida(u + ENTRE / 2f, pie + 1.5f + ALTO_PISO * j, fuera: 0.03f, ancho: 0.36f, alto: 1.6f, grosor: 0.04f);
             }
-            b.Caja(new(0f, corona + 1.5f + hAguja + 0.15f, 0f), new(0.34f), Color.White);
-            Pinaculos(b, 1.58f, new(0.26f), Color.White);
-        }), MatVentCalida(), false);
-        return corona + 1.5f + hAguja + 0.4f;
+            b.Caja(new(0f, pieAguja + ALTO_AGUJA + 0.15f, 0f), new(0.34f), Color.White);   // lamp on the spire
+            Pinaculos(b, sube: 1.58f, new(0.26f), Color.White);   // lamps on the pinnacles
+        }
 
-        void Pinaculos(Bloques b, float y, Vector3 tam, Color col)
+        void Pinaculos(Bloques b, float sube, Vector3 tam, Color col)
         {
-            for (int k = 0; k < 4; k++) b.Caja(new((k & 1) == 0 ? 0.55f : -0.55f, corona + y, k < 2 ? 0.55f : -0.55f), tam, col);
+            foreach (var (sx, sz) in SignosDeEsquina) b.Caja(new(0.55f * sx, corona + sube, 0.55f * sz), tam, col);
         }
     }
 }

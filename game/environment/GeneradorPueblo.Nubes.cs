@@ -102,6 +102,9 @@ public static partial class GeneradorPueblo
         foreach (Drawer d in aves) d.Bend = 0f;
     }
 
+    /// <summary>One cloud at the origin of the world, to be looked at.</summary>
+    public static Node NubeParaFoto(Node padre, int i, float tormenta) => CrearNube(padre, i, Vector3.Zero, tormenta, 0f);
+
     /// <summary>A cloud at a place in the world. Nearness and storm choose among a few meshes.</summary>
     public static Node CrearNube(Node? padre, int i, Vector3 pos, float tormenta, float lejania)
     {
