@@ -149,15 +149,13 @@ public class CartasTests
     public void Lightning_shatters_the_five_best_things_and_feeds_the_storm_their_shards()
     {
         PartidaDePrueba partida = ConCarta("rayos");
-        Succionable[] presas =
+        (int clase, float metros, int puntos)[] porOrden =
         [
-            partida.Poner(4, 20f, puntos: 100),                 // the large ones first, by worth and nearness
-            partida.Poner(5, 36f, puntos: 100),
-            partida.Poner(3, 12f, puntos: 80),
-            partida.Poner(3, 30f, puntos: 120),
-            partida.Poner(3, 25f, puntos: 80),
-            partida.Poner(3, 35f, puntos: 80),                  // the sixth
+            (4, 20f, 100), (5, 36f, 100),                        // the large ones first
+            (3, 12f, 80), (3, 30f, 120), (3, 25f, 80),           // then by worth and nearness
+            (3, 35f, 80),                                        // the sixth
         ];
+        Succionable[] presas = [.. Enumerable.Reverse(porOrden).Select(p => partida.Poner(p.clase, p.metros, puntos: p.puntos)).Reverse()];
         partida.Pulsar(Key.Q);
         for (int rayo = 1; rayo <= 5; rayo++)
         {

@@ -11,7 +11,10 @@ public class GiraTests
         var partida = new PartidaDePrueba(conPueblo: true, devastacion: true);
         KuvraMain m = partida.Juego;
         Succionable deAntes = Succionable.Todos[0];
-        m.oleada = 3;
+        partida.Tornado.activo = false;
+        partida.Tragar("Cosa");
+        (m.nivel, m.oleada, m.puntos) = (3, 3, 0);
+        partida.Tornado.SubirNivel(3);
         m.IniciarMudanza(porLosJefes: false);
         m.IniciarMudanza(porLosJefes: false);                    // only once
         Assert.Equal((1, 1700), (m.pueblosArrasados, m.puntos));
@@ -22,6 +25,7 @@ public class GiraTests
         Assert.All(Succionable.Todos, s => Assert.True(s.Alive()));
         Assert.Single(m.Node, n => n.Name.StartsWith("Pueblo"));
         Assert.Equal((1, 1, 2, true), (Campania.giraIdx, m.nivel, m.oleada, partida.Tornado.activo));
+        Assert.Equal((1, 0), (partida.Tornado.nivel, m.TragadosDe("Cosa")));   // it grows from nothing again
         Assert.Equal(m.AspirablesVivos(), m.aspirablesIniciales);
     }
 
@@ -60,6 +64,15 @@ public class GiraTests
         m.misionActiva = false;                                        // it would pay, too
         partida.Tragar("Cosa", puntos: 100);
         Assert.InRange(m.puntos, vale - 1, vale);
+    }
+
+    [Fact]
+    public void The_thirtieth_wave_is_the_last()
+    {
+        PartidaDePrueba partida = Empezar();
+        (partida.Juego.oleada, partida.Juego.oleadaT) = (30, 0f);
+        partida.Avanzar(0.1f);
+        Assert.Equal(30, partida.Juego.oleada);
     }
 
     [Theory]

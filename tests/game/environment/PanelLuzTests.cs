@@ -52,6 +52,19 @@ public sealed class PanelLuzTests : IDisposable
     static IEnumerable<string> Cambiados(List<(string que, float valor)> antes) =>
         antes.Zip(Escena()).Where(par => MathF.Abs(par.First.valor - par.Second.valor) > 0.002f).Select(par => par.First.que);
 
+    /// <summary>Scrolls down to a slider, and gives its middle in window pixels.</summary>
+    static Vector2 Buscar(string fila)
+    {
+        for (int vuelta = 0; vuelta < 100; vuelta++)
+        {
+            var textos = PantallaDePrueba.Leer();
+            int i = textos.FindIndex(t => t.Text == fila && t.Place.Bottom < 0.9f * Screen.Height);
+            if (i >= 0) return new((textos[i].Place.Right + textos[i + 1].Place.X) / 2f, textos[i].Place.Center.Y);   // between name and number
+            Gui.Queue(GuiEventKind.Wheel, new(100f, 300f)).Wheel = -1f;
+        }
+        throw new InvalidOperationException($"The panel has no slider \"{fila}\".");
+    }
+
     [Fact]
     public void It_shows_the_light_of_the_town_and_untouched_leaves_it_as_it_is()
     {
@@ -69,13 +82,14 @@ public sealed class PanelLuzTests : IDisposable
     [InlineData("azimut",        "sun's bearing", 180f)]
     [InlineData("fuerza sombra", "shadows",       0.5f)]
     [InlineData("contra",        "LuzContra",     1f)]
+    [InlineData("contraste",     "contrast",      20f)]
+    [InlineData("termina",       "haze to",       660f)]
+    [InlineData("bloom",         "bloom",         1f)]
     public void A_slider_moves_its_own_value_and_it_stays_when_the_panel_closes(string fila, string mueve, float medio)
     {
         var antes = Escena();
         partida.Pulsar(Key.F10);
-        var textos = PantallaDePrueba.Leer();
-        int i = textos.FindIndex(t => t.Text == fila);
-        Vector2 centro = new((textos[i].Place.Right + textos[i + 1].Place.X) / 2f, textos[i].Place.Center.Y);   // between name and number
+        Vector2 centro = Buscar(fila);
         PantallaDePrueba.Clic(centro.X / Lienzo.Escala, centro.Y / Lienzo.Escala);
         partida.Pulsar(Key.F10);
         Stage.Pass(0.2f);
