@@ -55,7 +55,8 @@ public static class Arte
         Anotar("Texturas/UI/logo", n => Recorte("logo", Logo.MARCO, 2.3f * n, Logo.Dibujar));
         Anotar("Texturas/UI/viento", n => Recorte("viento", new(0f, 0f, 100f, 24.5f), 4.7f * n, Aliento));
         Anotar("Texturas/UI/Heroe/cuerpo", n => Recorte("cuerpo", Heroe.MARCO, 7.3f * n, l => Heroe.Cuerpo(l, anillos: 16, tinta: 0.84f)));
-        Anotar("Texturas/UI/Heroe/cuerpo_chico", n => Recorte("cuerpo_chico", Heroe.MARCO, 3.2f * n, l => Heroe.Cuerpo(l, anillos: 12, tinta: 0.9f)));
+        Anotar("Texturas/UI/Heroe/cuerpo_chico", n =>
+            Recorte("cuerpo_chico", Heroe.MARCO, 3.2f * n, l => Heroe.Cuerpo(l, anillos: 12, tinta: 0.9f)));
         Anotar(RASGOS[0].ruta, n => Recorte("ojo", RASGOS[0].marco, 90f * n, l => Heroe.Ojo(l, 0.086f)));
         Anotar(RASGOS[1].ruta, n => Recorte("pupila", RASGOS[1].marco, 52f * n, Heroe.Pupila));
         Anotar(RASGOS[2].ruta, n => Recorte("ceja", RASGOS[2].marco, 90f * n, l => Heroe.Ceja(l, 0.086f)));

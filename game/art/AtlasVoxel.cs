@@ -43,7 +43,7 @@ static class AtlasVoxel
 
     // ── building blocks of a surface ────────────────────────────────────────
     /// <summary>The piece of a bond in which a point lies: its column and row, and the place inside it.</summary>
-    static (int col, int fila, float x, float y) Pieza(float u, float v, int columnas, int filas, bool trabado)
+    static (int col, int fila, float x, float y) Aparejo(float u, float v, int columnas, int filas, bool trabado)
     {
         int fila = Math.Min((int)(v * filas), filas - 1);
         float c = Calc.Repeat(u * columnas + (trabado && (fila & 1) == 1 ? 0.5f : 0f), columnas);
@@ -63,21 +63,21 @@ static class AtlasVoxel
     // ── surfaces ────────────────────────────────────────────────────────────
     static float Ladrillos(float u, float v)   // the joints are lighter than the bricks
     {
-        var p = Pieza(u, v, 2, 4, true);
+        var p = Aparejo(u, v, columnas: 2, filas: 4, trabado: true);
         float dentro = Canto(p.x, p.y, 0.05f, 0.11f);
         return Calc.Lerp(1f, 0.8f + 0.12f * Azar(p.col, p.fila), dentro);
     }
 
     static float Tejas(float u, float v)   // round ends, each row in the shade of the one above
     {
-        var p = Pieza(u, v, 4, 3, true);
+        var p = Aparejo(u, v, columnas: 4, filas: 3, trabado: true);
         float curva = p.y - 0.72f - 0.26f * MathF.Sqrt(MathF.Max(0f, 1f - 4f * (p.x - 0.5f) * (p.x - 0.5f)));
         return curva > 0f ? 0.66f : Calc.Lerp(0.8f, 0.97f + 0.03f * Azar(p.col, p.fila), p.y * 2.2f);
     }
 
     static float Tablas(float u, float v)
     {
-        var p = Pieza(u, v, 1, 4, false);
+        var p = Aparejo(u, v, columnas: 1, filas: 4, trabado: false);
         float veta = 0.04f * Onda(3f * u + 0.7f * Onda(u + p.fila * 0.3f) + 2f * p.y);
         return Calc.Lerp(0.68f, 0.92f + 0.08f * Azar(3, p.fila) - veta, Canto(0.5f, p.y, 1f, 0.09f));
     }
@@ -87,19 +87,19 @@ static class AtlasVoxel
 
     static float Sillares(float u, float v)
     {
-        var p = Pieza(u, v, 2, 3, true);
+        var p = Aparejo(u, v, columnas: 2, filas: 3, trabado: true);
         return Calc.Lerp(0.72f, 0.9f + 0.1f * Azar(p.col + 5, p.fila), Canto(p.x, p.y, 0.06f, 0.09f));
     }
 
     static float Tejuelas(float u, float v)
     {
-        var p = Pieza(u, v, 3, 4, true);
+        var p = Aparejo(u, v, columnas: 3, filas: 4, trabado: true);
         return Calc.Lerp(0.7f, 0.88f + 0.12f * Azar(p.col, p.fila + 9), Canto(p.x, 0.5f, 0.06f, 1f) * Calc.Clamp01((1f - p.y) / 0.12f));
     }
 
     static float Siding(float u, float v)
     {
-        var p = Pieza(u, v, 1, 5, false);
+        var p = Aparejo(u, v, columnas: 1, filas: 5, trabado: false);
         return p.y > 0.88f ? 0.74f : 1f - 0.07f * p.y;
     }
 
@@ -111,7 +111,7 @@ static class AtlasVoxel
 
     static float Persiana(float u, float v)
     {
-        var p = Pieza(u, v, 1, 7, false);
+        var p = Aparejo(u, v, columnas: 1, filas: 7, trabado: false);
         return Calc.Lerp(0.66f, 1f, Calc.Clamp01(p.y / 0.4f));
     }
 

@@ -94,7 +94,8 @@ static partial class IconosPueblo
     static Juguete Molino()
     {
         var aspas = new SKPath[8];
-        for (int i = 0; i < aspas.Length; i++) aspas[i] = Poligono(1.5f, -2.5f, -19f, -7.5f, -43f, 5.5f, -43f, 2.5f, -19f).Girada(45f * i, 0f, -14f);
+        for (int i = 0; i < aspas.Length; i++)
+            aspas[i] = Poligono(1.5f, -2.5f, -19f, -7.5f, -43f, 5.5f, -43f, 2.5f, -19f).Girada(45f * i, 0f, -14f);
         return Nuevo()
             .Poner(Tubo("M-3,-10 L-15,34 M3,-10 L15,34 M-10,14 L13,28 M10,14 L-13,28", 5f), HIERRO, 0.4f)
             .Poner(Poligono(3f, 22f, -21f, 44f, -28f, 44f, 0f, 22f, -7f), ROJO, 0.7f)

@@ -25,21 +25,21 @@ sealed class Juguete
     /// <summary>A piece with its own outline. Relief 0 is flat; large round pieces take more than 1.</summary>
     public Juguete Poner(SKPath forma, Color color, float relieve = 1f)
     {
-        piezas.Add(new(forma, color, relieve, false));
+        piezas.Add(new(forma, color, relieve, EsMancha: false));
         return this;
     }
 
     /// <summary>A flat mark on top: a light spot, an eye, a window, a letter.</summary>
     public Juguete Pintar(SKPath forma, Color color)
     {
-        piezas.Add(new(forma, color, 0f, true));
+        piezas.Add(new(forma, color, Relieve: 0f, EsMancha: true));
         return this;
     }
 
     /// <summary>Light that falls behind everything, without an outline.</summary>
     public Juguete Alumbrar(SKPath forma, Color color)
     {
-        detras.Add(new(forma, color, 0f, true));
+        detras.Add(new(forma, color, Relieve: 0f, EsMancha: true));
         return this;
     }
 
@@ -64,7 +64,7 @@ sealed class Juguete
     static void DibujarRelieve(SKCanvas lienzo, Silueta p)
     {
         lienzo.Save();
-        lienzo.ClipPath(p.Forma, SKClipOperation.Intersect, true);
+        lienzo.ClipPath(p.Forma, SKClipOperation.Intersect, antialias: true);
         Afuera(-0.9f, -3.6f, p.Color.Sombra());
         Afuera(0.6f, 2.2f, p.Color.Claro(0.55f));
         lienzo.Restore();

@@ -58,7 +58,7 @@ static class Pincel
         SKRect caja = forma.Bounds;
         using var tinta = new SKPaint();
         lienzo.Save();
-        lienzo.ClipPath(forma, SKClipOperation.Intersect, true);
+        lienzo.ClipPath(forma, SKClipOperation.Intersect, antialias: true);
         SKRect visible = lienzo.LocalClipBounds;
         int hasta = (int)MathF.Ceiling(MathF.Min(caja.Bottom, visible.Bottom) / fila);
         for (int i = (int)MathF.Floor(MathF.Max(caja.Top, visible.Top) / fila); i < hasta; i++)
@@ -80,10 +80,11 @@ static class Pincel
     /// <summary>From the middle outwards. For small pictures.</summary>
     public static void LlenarBrillando(this SKCanvas lienzo, SKPath forma, float x, float y, float radio, params Color[] colores)
     {
+        SKColor[] anillos = Array.ConvertAll(colores, c => (SKColor)c.Sk());
         using var tinta = new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radio, Array.ConvertAll(colores, c => (SKColor)c.Sk()), SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radio, anillos, SKShaderTileMode.Clamp),
         };
         lienzo.DrawPath(forma, tinta);
     }
@@ -103,7 +104,7 @@ static class Pincel
     public static void Dentro(this SKCanvas lienzo, SKPath forma, Action<SKCanvas> dibujar)
     {
         lienzo.Save();
-        lienzo.ClipPath(forma, SKClipOperation.Intersect, true);
+        lienzo.ClipPath(forma, SKClipOperation.Intersect, antialias: true);
         dibujar(lienzo);
         lienzo.Restore();
     }

@@ -1,7 +1,7 @@
 namespace Kuvra;
 
-// All clips from formulas, made in one go when the first match starts. A clip's length is given in samples; p runs from 0 to 1 over the
-// clip and i counts its samples. Noise comes from the shared random stream, one draw a sample.
+// All clips from formulas, made in one go when the first match starts. Lengths are in samples; in every generator p runs
+// from 0 to 1 over the clip and i counts its samples. Noise comes from the shared random stream, one draw a sample.
 public static partial class AudioKuvra
 {
     const int HZ = AudioClip.RATE;

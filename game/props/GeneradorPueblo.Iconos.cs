@@ -34,7 +34,7 @@ public static partial class GeneradorPueblo
             case "Paloma": Paloma(raiz, o); break;
             case "Parada": ParadaColectivo(raiz, o, 0f); break;
             case "Perrito": Perro(raiz, o); break;
-            case "Poste": ColumnaAlumbrado(raiz, o, true, 4.2f); break;
+            case "Poste": ColumnaAlumbrado(raiz, o, calleEnX: true, off: 4.2f); break;
             case "Semaforo": Semaforo(raiz, o); break;
             case "Tacho": Tacho(raiz, o); break;
             case "TanqueAgua": TanqueAgua(raiz, o); break;
