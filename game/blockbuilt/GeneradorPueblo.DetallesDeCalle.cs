@@ -18,12 +18,12 @@ public static partial class GeneradorPueblo
             if (azar % 3 > 0)
             {
                 float fondo = 0.5f + 0.45f * (azar % 3), y = horizontal ? 0.035f : 0.03f;
-                LosaDeCalle(mundo, "LenguaTierra", matTierraRural, horizontal, u, y, c + lado * (semi + 0.35f * fondo), largo, 0.03f, fondo);
+                LosaDeCalle(mundo, "LenguaTierra", matTierraRural, horizontal, new(u, y, c + lado * (semi + 0.35f * fondo)), new(largo, 0.03f, fondo));
             }
             else
             {
                 float fondo = 0.4f + 0.35f * (azar % 2), y = horizontal ? 0.045f : 0.042f;
-                LosaDeCalle(mundo, "MataPasto", mataPastoRural, horizontal, u, y, c + lado * (semi - 0.55f * fondo), largo, 0.03f, fondo);
+                LosaDeCalle(mundo, "MataPasto", mataPastoRural, horizontal, new(u, y, c + lado * (semi - 0.55f * fondo)), new(largo, 0.03f, fondo));
             }
         }
     }

@@ -39,8 +39,8 @@ public sealed class AguaViva : Behaviour
             Material m = mats[i];
             if (!m.Alive()) continue;
             float p = vaiven[i];
-            Vector4 st = m.GetTextureScale("_BaseMap");
-            m.SetTextureScale("_BaseMap", new(st.X, st.Y), new(
+            Vector4 escala = m.GetTextureScale("_BaseMap");   // it stays; only the offset moves
+            m.SetTextureScale("_BaseMap", new(escala.X, escala.Y), new(
                 0.016f * MathF.Sin(0.37f * t + p) + 0.004f * MathF.Sin(1.31f * t + 1.7f * p) + t * vels[i].X,
                 0.018f * MathF.Sin(0.52f * t + 1.7f * p) + 0.004f * MathF.Cos(1.07f * t + p) + t * vels[i].Y));
             m.BaseColor = colorBase[i].WithAlpha((0.775f + 0.225f * MathF.Sin(1.45f * t + 2.3f * p)) * alfaBase[i]);

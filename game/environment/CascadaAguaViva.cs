@@ -36,7 +36,8 @@ public static class CascadaAguaViva
                 {
                     float fx = k / (float)ANCHO * cx, tx = Suave(fx - MathF.Floor(fx));
                     int x0 = (int)fx % cx, x1 = (x0 + 1) % cx;
-                    float abajo = Calc.Lerp(Hash(x0, y0, i), Hash(x1, y0, i), tx), arriba = Calc.Lerp(Hash(x0, y1, i), Hash(x1, y1, i), tx);
+                    float abajo = Calc.Lerp(Hash(x0, y0, i), Hash(x1, y0, i), tx);
+                    float arriba = Calc.Lerp(Hash(x0, y1, i), Hash(x1, y1, i), tx);
                     campo[j * ANCHO + k] += peso * Calc.Lerp(abajo, arriba, ty);
                 }
             }
@@ -107,7 +108,8 @@ public static class CascadaAguaViva
     /// <summary>Billows of foam in a row across the foot of a fall, highest in the middle.</summary>
     public static void Espuma(string nombre, Node? padre, Vector3 pos, float rumbo, float ancho, float alto)
     {
-        if (!matEspuma.Alive()) matEspuma = Fabrica.Emisivo(new(0.8f, 0.88f, 0.95f), new(0.75f, 0.85f, 0.95f), 0.6f);   // white in the shade, too
+        // It glows, to be white in the shade, too.
+        if (!matEspuma.Alive()) matEspuma = Fabrica.Emisivo(new(0.8f, 0.88f, 0.95f), new(0.75f, 0.85f, 0.95f), 0.6f);
         Mesh malla = KuvraLowPoly.Cached("LP_espuma_cascada", ArmarEspuma);
         Node espuma = Fabrica.Vacio(nombre, padre, pos, rumbo);
         espuma.LocalScale = new(ancho / BOLLOS_ESPUMA, alto, alto);
@@ -122,7 +124,7 @@ public static class CascadaAguaViva
         {
             float x = (i + 1 - BOLLOS_ESPUMA) / 2f, delante = i % 2;
             float tam = (0.65f + 0.5f * Hash(i, 0, 3)) * (1f - 0.3f * delante) * (1f - 0.07f * MathF.Abs(x));
-            g.Crown(new(x, 0.1f, 0.3f - 0.9f * delante), new Vector3(0.95f, 1f, 1f) * tam, Color.White, i, 6, false);
+            g.Crown(new(x, 0.1f, 0.3f - 0.9f * delante), new Vector3(0.95f, 1f, 1f) * tam, Color.White, i, 6, conifer: false);
         }
     }
 
@@ -156,7 +158,8 @@ public static class CascadaAguaViva
         /// A strip from a top to a bottom edge that bulges towards <paramref name="frente"/>. Returns where its texture ends,
         /// so that the next strip can go on there.
         /// </summary>
-        public float Lamina(Vector3 aL, Vector3 aR, Vector3 bL, Vector3 bR, int segs, float uvIni, float alfaIni, float alfaFin, Vector3 frente, float comba)
+        public float Lamina(Vector3 aL, Vector3 aR, Vector3 bL, Vector3 bR, int segs,
+            float uvIni, float alfaIni, float alfaFin, Vector3 frente, float comba)
         {
             float vFin = uvIni - Vector3.Distance((aL + aR) / 2f, (bL + bR) / 2f) / METROS_POR_REP;
             if (segs <= 0) return vFin;
@@ -179,6 +182,7 @@ public static class CascadaAguaViva
         }
 
         public Mesh Finish(string name) =>
-            new Mesh(name) { Positions = [.. v], Uv = [.. uv], Colors = [.. col], Triangles = [.. tri] }.RecalculateNormals().RecalculateBounds();
+            new Mesh(name) { Positions = [.. v], Uv = [.. uv], Colors = [.. col], Triangles = [.. tri] }
+                .RecalculateNormals().RecalculateBounds();
     }
 }

@@ -109,8 +109,8 @@ public sealed class CullingProps : Behaviour
                 continue;
             }
             float d2 = Vector3.DistanceSquared(props[cursor].Position, ojo);
-            if (!visibles[cursor] && d2 < DIST_PRENDE * DIST_PRENDE) SetVisible(cursor, true);
-            else if (visibles[cursor] && d2 > DIST_APAGA * DIST_APAGA) SetVisible(cursor, false);
+            if (!visibles[cursor] && d2 < DIST_PRENDE * DIST_PRENDE) SetVisible(cursor, ver: true);
+            else if (visibles[cursor] && d2 > DIST_APAGA * DIST_APAGA) SetVisible(cursor, ver: false);
             cursor++;
         }
     }
@@ -136,7 +136,7 @@ public sealed class CullingProps : Behaviour
     public void PrenderTodo()
     {
         for (int i = 0; i < props.Count; i++)
-            if (!visibles[i]) SetVisible(i, true);
+            if (!visibles[i]) SetVisible(i, ver: true);
         cursor = 0;
     }
 

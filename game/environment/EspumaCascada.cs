@@ -31,16 +31,18 @@ public sealed class EspumaCascada : Behaviour
         for (int i = 0; i < ESPUMAS; i++)
         {
             int m = Calc.Abs(unchecked(hc + 37 * i));
-            float a = m % 360 * Calc.RAD, f = 0.3f + 1.7f * (m % 7) / 7f, lado = 0.11f + 0.16f * (m % 5) / 5f;
-            e.Poner(i, Fabrica.PrimSinSombra(Shape.Cube, "Esp", e.Node, matEspuma, new(MathF.Cos(a) * f, 0.08f, MathF.Sin(a) * f * 0.5f), Vector3.Zero, new(lado)),
-                6.28f * (m % 13) / 13f, 5f + 5f * (m % 9) / 9f);
+            float angulo = m % 360 * Calc.RAD, lejos = 0.3f + 1.7f * (m % 7) / 7f, lado = 0.11f + 0.16f * (m % 5) / 5f;
+            var pos = new Vector3(MathF.Cos(angulo) * lejos, 0.08f, MathF.Sin(angulo) * lejos * 0.5f);
+            Node n = Fabrica.PrimSinSombra(Shape.Cube, "Esp", e.Node, matEspuma, pos, Vector3.Zero, new(lado));
+            e.Poner(i, n, faseN: 6.28f * (m % 13) / 13f, velN: 5f + 5f * (m % 9) / 9f);
         }
         for (int i = 0; i < VAPORES; i++)
         {
             int m = Calc.Abs(unchecked(hc + 91 * i)), c = m % 5 - 2;
-            Node n = Fabrica.PrimSinSombra(Shape.Cube, "Vap", e.Node, matVapor, new(0.4f * c, 0.25f, 0.1f), Vector3.Zero, new(0.7f + 0.15f * (m % 4), 0.45f, 0.5f));
+            var tam = new Vector3(0.7f + 0.15f * (m % 4), 0.45f, 0.5f);
+            Node n = Fabrica.PrimSinSombra(Shape.Cube, "Vap", e.Node, matVapor, new(0.4f * c, 0.25f, 0.1f), Vector3.Zero, tam);
             if (i >= 3) n.Position = posLabio + new Vector3(0.3f * c, 0.2f, 0f);   // two of them at the lip
-            e.Poner(ESPUMAS + i, n, m % 17 / 17f, 0.45f + 0.25f * (m % 6) / 6f);
+            e.Poner(ESPUMAS + i, n, faseN: m % 17 / 17f, velN: 0.45f + 0.25f * (m % 6) / 6f);
         }
         e.lista = true;
         return e;

@@ -26,7 +26,8 @@ public static partial class GeneradorPueblo
         }
     }
 
-    static Vector3 EnRondaDelCielo(float r, float grados, float y) => new(r * Calc.Cos(grados * Calc.RAD), y, r * Calc.Sin(grados * Calc.RAD));
+    static Vector3 EnRondaDelCielo(float r, float grados, float y) =>
+        new(r * Calc.Cos(grados * Calc.RAD), y, r * Calc.Sin(grados * Calc.RAD));
     static float SignoAlAzar(float x) => Rng.Unit() < 0.5f ? x : -x;
     static void PonerEnOrbita(Node n, float desde, float hasta) => n.Add<NubeOrbita>().vel = SignoAlAzar(Rng.Range(desde, hasta));
 
@@ -45,25 +46,44 @@ public static partial class GeneradorPueblo
         int hq = HorizonteHash();
         Rng.Range(1.1f, 1.9f);   // nobody wants it, but all later draws come after it
 
+        NubesCercanas(mundo, tormenta);
+        NubesLejanas(mundo, tormenta);
+        TorresDeNubes(mundo, hq);
+        MarDeBruma(mundo, hq);
+        Motitas(mundo);
+        mundo.GetOrAdd<TormentaCielo>().Inicializar(nubesVivas, tormenta);
+        Condores(mundo);
+    }
+
+    static void NubesCercanas(Node mundo, float tormenta)
+    {
         for (int i = 0; i < 36; i++)
         {
             float corre = Rng.Range(-4f, 4f), r = Rng.Range(340f, 430f);
             Vector3 pos = EnRondaDelCielo(r, 10f * i + corre, Rng.Range(30f, 46f));
-            Node n = CrearNube(mundo, i % 12, pos, tormenta, Rng.Range(0.15f, 0.4f));
+            Node n = CrearNube(mundo, i % 12, pos, tormenta, lejania: Rng.Range(0.15f, 0.4f));
             n.LocalScale = new(Rng.Range(2.4f, 3.4f));
             n.LocalRotation = Turn.Yaw(Rng.Range(0f, 360f));
             PonerEnOrbita(n, 0.1f, 0.2f);
             nubesVivas.Add(n);
         }
+    }
+
+    static void NubesLejanas(Node mundo, float tormenta)
+    {
         for (int i = 0; i < 16; i++)
         {
             float corre = Rng.Range(-8f, 8f), r = Rng.Range(480f, 560f);
             Vector3 pos = EnRondaDelCielo(r, 22.5f * i + corre, Rng.Range(34f, 52f));
-            Node n = CrearNube(mundo, i % 8 + 12, pos, tormenta, Rng.Range(0.65f, 0.9f));
+            Node n = CrearNube(mundo, i % 8 + 12, pos, tormenta, lejania: Rng.Range(0.65f, 0.9f));
             n.LocalScale = new(Rng.Range(3f, 4.2f));
             n.LocalRotation = Turn.Yaw(Rng.Range(0f, 360f));
             PonerEnOrbita(n, 0.05f, 0.1f);
         }
+    }
+
+    static void TorresDeNubes(Node mundo, int hq)
+    {
         for (int k = 0; k < 5; k++)
         {
             int torre = k;
@@ -73,6 +93,10 @@ public static partial class GeneradorPueblo
             CuerpoNube("CuerpoTorre", n, MallaNube($"nubetorre_{k}_{hq}", () => ArmarNubeTorre(torre, hq)), ShadowMode.Off);
             PonerEnOrbita(n, 0.03f, 0.06f);
         }
+    }
+
+    static void MarDeBruma(Node mundo, int hq)
+    {
         for (int i = 0; i < 8; i++)
         {
             int banco = i + 40;
@@ -82,6 +106,10 @@ public static partial class GeneradorPueblo
             n.LocalScale = new(3.5f, 2.2f, 3.5f);
             CuerpoNube("LomoBruma", n, MallaNube($"marbruma_{i}_{hq}", () => ArmarEstrato(banco, 0f, hq)), ShadowMode.Off);
         }
+    }
+
+    static void Motitas(Node mundo)
+    {
         for (int i = 0; i < 34; i++)
         {
             float a = Rng.Range(0f, Calc.TAU), r = Rng.Range(250f, 400f);
@@ -91,9 +119,10 @@ public static partial class GeneradorPueblo
             cubo.Get<MeshDrawer>()!.Bend = 0f;
             PonerEnOrbita(n, 0.15f, 0.3f);
         }
+    }
 
-        mundo.GetOrAdd<TormentaCielo>().Inicializar(nubesVivas, tormenta);
-
+    static void Condores(Node mundo)
+    {
         Node vivo = Fabrica.Vacio("CieloVivo", mundo, Vector3.Zero);
         CondorNPC.Crear(vivo, 0);
         CondorNPC.Crear(vivo, 1);
@@ -112,7 +141,8 @@ public static partial class GeneradorPueblo
         n.Position = pos;
         n.Rotation = Turn.Yaw(Rng.Range(0f, 360f));
         int pasoT = Calc.Round(3f * Calc.Clamp01(tormenta)), pasoL = Calc.Round(3f * Calc.Clamp01(lejania)), hq = HorizonteHash();
-        CuerpoNube("CuerpoNube", n, MallaNube($"nube_{i}_{pasoT}_{pasoL}_{hq}", () => ArmarNube(i, pasoT / 3f, pasoL / 3f, hq)), ShadowMode.On);
+        Mesh malla = MallaNube($"nube_{i}_{pasoT}_{pasoL}_{hq}", () => ArmarNube(i, pasoT / 3f, pasoL / 3f, hq));
+        CuerpoNube("CuerpoNube", n, malla, ShadowMode.On);
         return n;
     }
 
@@ -132,13 +162,15 @@ public static partial class GeneradorPueblo
         Shader? sombreador = semilla?.Shader ?? Shader.Find("Kuvra/NubeVC");
         if (sombreador == null) return MatVC();
         matNube = semilla != null ? new(semilla) : new(sombreador);
-        Color tinte = Color.White;
-        if (HorizonteDelCielo() is { } h) tinte = new(1f - 0.165f * (1f - h.R), 1f - 0.165f * (1f - h.G), 1f - 0.165f * (1f - h.B), 1f - 0.165f * (1f - h.A));
-        matNube.SetColor("_Tint", tinte);
+        Color h = HorizonteDelCielo() ?? Color.White;
+        matNube.SetColor("_Tint", new(Tinte(h.R), Tinte(h.G), Tinte(h.B), Tinte(h.A)));
         return matNube;
+
+        static float Tinte(float canal) => 1f - 0.165f * (1f - canal);
     }
 
-    static Color? HorizonteDelCielo() => Ambience.SkyMaterial.Alive() && Ambience.SkyMaterial.Has("_Horizonte") ? Ambience.SkyMaterial.GetColor("_Horizonte") : null;
+    static Color? HorizonteDelCielo() =>
+        Ambience.SkyMaterial.Alive() && Ambience.SkyMaterial.Has("_Horizonte") ? Ambience.SkyMaterial.GetColor("_Horizonte") : null;
 
     /// <summary>The horizon in twelve bits: part of the key of every cloud mesh.</summary>
     public static int HorizonteHash()

@@ -59,7 +59,8 @@ public static partial class GeneradorPueblo
 
         public readonly List<Blob> blobs = new(24);
 
-        public void Elipsoide(Vector3 centro, Vector3 radios, float plano, float tono) => Elipsoide(false, centro, radios, plano, tono, Quaternion.Identity);
+        public void Elipsoide(Vector3 centro, Vector3 radios, float plano, float tono) =>
+            Elipsoide(gema: false, centro, radios, plano, tono, Quaternion.Identity);
 
         public void Elipsoide(bool gema, Vector3 centro, Vector3 radios, float plano, float tono, Quaternion rot) =>
             blobs.Add(new() { centro = centro, radios = radios, plano = plano, tono = tono, rot = rot, gema = gema });
@@ -95,7 +96,8 @@ public static partial class GeneradorPueblo
             // Facets, each lit as a whole
             var malla = new Mesh("Racimo")
             {
-                Positions = new Vector3[t.Count], Normals = new Vector3[t.Count], Colors = new Color[t.Count], Triangles = new int[t.Count],
+                Positions = new Vector3[t.Count], Normals = new Vector3[t.Count], Colors = new Color[t.Count],
+                Triangles = new int[t.Count],
             };
             dado = new LocalRandom(t.Count * 31 + 7);
             for (int i = 0; i < t.Count; i += 3)

@@ -141,7 +141,7 @@ public partial class KuvraMain
     /// <summary>The colour made brighter or darker until it has this luma.</summary>
     public static Color ConLuma(Color c, float objetivo)
     {
-        float luma = 0.2126f * c.R + 0.7152f * c.G + 0.0722f * c.B;
+        float luma = PanelLuz.Luma(c);
         return luma < 0.0001f ? new(objetivo, objetivo, objetivo) : (c * (objetivo / luma)).WithAlpha(1f);
     }
 

@@ -61,8 +61,10 @@ public partial class KuvraMain
         {
             nombre = "UNICA",
             solColor = new(1f, 0.82f, 0.61f), solInt = 1.65f, solElev = 21f, solAzim = 237f, sombrasSuaves = true, sombraFuerza = 0.88f,
-            ambCielo = new(0.2562f, 0.3035f, 0.3942f), ambEcuador = new(0.2070f, 0.2199f, 0.2588f), ambSuelo = new(0.1721f, 0.1583f, 0.1411f),
-            skyCenit = new(0.52f, 0.36f, 0.65f), skyMedio = new(1f, 0.57f, 0.57f), skyHorizonte = new(1f, 0.81f, 0.48f), skySol = new(1f, 0.93f, 0.86f),
+            ambCielo = new(0.2562f, 0.3035f, 0.3942f), ambEcuador = new(0.2070f, 0.2199f, 0.2588f),
+            ambSuelo = new(0.1721f, 0.1583f, 0.1411f),
+            skyCenit = new(0.52f, 0.36f, 0.65f), skyMedio = new(1f, 0.57f, 0.57f), skyHorizonte = new(1f, 0.81f, 0.48f),
+            skySol = new(1f, 0.93f, 0.86f),
             tormenta = 0.3f, rayos = 0.55f,
             niebla = new(0.64f, 0.61f, 0.73f), nieblaIni = 180f, nieblaFin = 650f,
             rimColor = Color.Black, dofIni = 9999f, dofFin = 10000f, dofApertura = 4.5f,
@@ -75,6 +77,7 @@ public partial class KuvraMain
         /// <summary>Fill lights without shadows. They stay where they are when the world is turned.</summary>
         public static readonly (string nombre, float fuerza, Color color, float elev, float azim)[] RIG =
         [
+            // name        force  colour                   elev  azim
             ("LuzContra",  0f,    Color.White,             40f,  262f),
             ("LuzRelleno", 0.37f, new(1f, 0.81f, 0.47f),   10f,  308f),
             ("LuzKicker",  0f,    Color.White,             18f,  192f),
@@ -83,6 +86,7 @@ public partial class KuvraMain
     }
 
     public const int RECETAS = 10;
+    const int R_DIA_CLARO = 1, R_TORMENTA = 2, R_BRASA = 3, R_ATARDECER = 4, R_RURAL = 5, R_CREPUSCULO = 7, R_NOCHE_TORMENTA = 8;
     public static readonly string[] NOMBRE_RECETA =
         ["ACTUAL", "DIA_CLARO", "TORMENTA", "BRASA", "ATARDECER", "RURAL", "MEDIODIA", "CREPUSCULO", "NOCHE_TORMENTA", "TARDE_DORADA"];
 
@@ -95,11 +99,13 @@ public partial class KuvraMain
     /// <summary>The recipe of a town by its number, 1 to 60.</summary>
     public static int RecetaDeParada(int nivel)
     {
-        if (nivel > 59 || Campania.EsDiaDeFuria(nivel)) return 2;
-        if (nivel < 4) return 1;
-        if (Campania.PUEBLOS.Length >= nivel && Campania.PUEBLOS[nivel - 1].perfil is PerfilPueblo.Rural or PerfilPueblo.Loma or PerfilPueblo.Bosque) return 5;
-        return (nivel / 3 & 1) == 1 ? 1 : 4;
+        if (nivel > 59 || Campania.EsDiaDeFuria(nivel)) return R_TORMENTA;
+        if (nivel < 4) return R_DIA_CLARO;
+        bool deCampo = Campania.PUEBLOS.Length >= nivel
+            && Campania.PUEBLOS[nivel - 1].perfil is PerfilPueblo.Rural or PerfilPueblo.Loma or PerfilPueblo.Bosque;
+        if (deCampo) return R_RURAL;
+        return (nivel / 3 & 1) == 1 ? R_DIA_CLARO : R_ATARDECER;
     }
 
-    public static bool RecetaOscura(int rec) => rec is 2 or 3 or 4 or 7 or 8;
+    public static bool RecetaOscura(int rec) => rec is R_TORMENTA or R_BRASA or R_ATARDECER or R_CREPUSCULO or R_NOCHE_TORMENTA;
 }

@@ -12,13 +12,15 @@ public sealed class PanelLuz : Behaviour
     const float ANCHO = 430f, ALTO = 860f, ETIQUETA = 150f, VALOR = 52f;
     static readonly Color DORADO = new(1f, 0.85f, 0.4f);
 
-    static readonly LayoutStyle ESTILO_TITULO = Con(Layout.Label, s => { s.Text.Bold = true; s.Text.Color = DORADO; });
-    static readonly LayoutStyle ESTILO_SECCION = Con(Layout.Button, s => { s.Text.Bold = true; s.Text.Color = DORADO; s.Text.Align = TextAlign.Left; });
+    static readonly LayoutStyle ESTILO_TITULO = Dorado(Layout.Label, Layout.Label.Text.Align);
+    static readonly LayoutStyle ESTILO_SECCION = Dorado(Layout.Button, TextAlign.Left);
 
-    static LayoutStyle Con(LayoutStyle de, Action<LayoutStyle> cambio)
+    static LayoutStyle Dorado(LayoutStyle de, TextAlign alineado)
     {
         LayoutStyle s = de.Copy();
-        cambio(s);
+        s.Text.Bold = true;
+        s.Text.Color = DORADO;
+        s.Text.Align = alineado;
         return s;
     }
 
@@ -51,8 +53,13 @@ public sealed class PanelLuz : Behaviour
     struct Ambiental
     {
         public float luma, tono, sat;
-        public void Leer(Color c) { luma = Luma(c); AHsv(c, out tono, out sat); }
         public readonly Color Color => ConLuma(DeHsv(tono, sat), luma);
+
+        public void Leer(Color c)
+        {
+            luma = Luma(c);
+            AHsv(c, out tono, out sat);
+        }
     }
 
     public bool visible;
@@ -140,7 +147,10 @@ public sealed class PanelLuz : Behaviour
         suelo.Leer(Ambience.Ground);
 
         PostProfile? perfil = Scene.FindRoot("PostFX")?.Get<PostVolume>()?.Profile ?? PostVolume.Current;
-        (ca, bloom, dof, wb) = (perfil?.Get<ColorAdjustments>(), perfil?.Get<Bloom>(), perfil?.Get<DepthOfField>(), perfil?.Get<WhiteBalance>());
+        ca = perfil?.Get<ColorAdjustments>();
+        bloom = perfil?.Get<Bloom>();
+        dof = perfil?.Get<DepthOfField>();
+        wb = perfil?.Get<WhiteBalance>();
         if (ca != null) (exposicion, saturacion, contraste) = (ca.Exposure.Value, ca.Saturation.Value, ca.Contrast.Value);
         if (wb != null) temperatura = wb.Temperature.Value;
         (nieblaIni, nieblaFin) = (Ambience.FogStart, Ambience.FogEnd);
@@ -305,7 +315,8 @@ public sealed class PanelLuz : Behaviour
             return;
         }
         float centro = matMaqueta.GetFloat("_Centro"), ancho = matMaqueta.GetFloat("_Ancho");
-        float arriba = Fila("borde superior", centro + ancho, 0.3f, 1f, "0.000"), abajo = Fila("borde inferior", centro - ancho, 0f, 0.7f, "0.000");
+        float arriba = Fila("borde superior", centro + ancho, 0.3f, 1f, "0.000");
+        float abajo = Fila("borde inferior", centro - ancho, 0f, 0.7f, "0.000");
         PonerFranjas(arriba, abajo);
         matMaqueta.SetFloat("_Fuerza", Fila("fuerza (px)", matMaqueta.GetFloat("_Fuerza"), 0f, 24f, "0.0"));
         matMaqueta.SetFloat("_Suave", Fila("suavidad", matMaqueta.GetFloat("_Suave"), 0.5f, 4f, "0.00"));
@@ -365,20 +376,26 @@ public sealed class PanelLuz : Behaviour
         BuscarMatMaqueta();
         var t = new StringBuilder();
         void Poner(FormattableString s) => t.Append(s.ToString(CultureInfo.InvariantCulture));
-        Poner($"RECETA AFINADA (PanelLuz F10 v2)\nsol: on={sol.on} int={sol.fuerza:0.00} elev={solElev:0} azim={solAzim:0} color={Rgba(DeHsv(sol.tono, sol.sat))} sombra={sombraFuerza:0.00}");
+        Poner($"RECETA AFINADA (PanelLuz F10 v2)");
+        Poner($"\nsol: on={sol.on} int={sol.fuerza:0.00} elev={solElev:0} azim={solAzim:0}");
+        Poner($" color={Rgba(DeHsv(sol.tono, sol.sat))} sombra={sombraFuerza:0.00}");
         foreach (var (nombre, p) in new[] { ("relleno", relleno), ("contra", contra), ("kicker", kicker), ("rebote", rebote) })
-            if (p.on) Poner($"\n{nombre}: {p.fuerza:0.00} {Rgba(DeHsv(p.tono, p.sat))}"); else Poner($"\n{nombre}: off");
+            if (p.on) Poner($"\n{nombre}: {p.fuerza:0.00} {Rgba(DeHsv(p.tono, p.sat))}");
+            else Poner($"\n{nombre}: off");
         foreach (var (nombre, a) in new[] { ("cielo", cielo), ("ecuador", ecuador), ("suelo", suelo) })
             Poner($"\namb {nombre}: luma={a.luma:0.000} {Rgba(DeHsv(a.tono, a.sat))}");
         Poner($"\ngrad: exp={exposicion:0.00} sat={saturacion:0} contraste={contraste:0} temp={temperatura:0}");
         Poner($"\nniebla: {nieblaIni:0} a {nieblaFin:0}");
         Poner($"\nbloom={bloomInt:0.00} dof=");
-        if (dofOn) Poner($"f/{dofApertura:0.0}"); else t.Append("off");
-        Poner($"\ncamara: altura x{CamaraKuvra.AJ_ALTURA:0.00} dist x{CamaraKuvra.AJ_DIST:0.00} fov{(CamaraKuvra.AJ_FOV >= 0f ? "+" : "")}{CamaraKuvra.AJ_FOV:0}");
+        if (dofOn) Poner($"f/{dofApertura:0.0}");
+        else t.Append("off");
+        Poner($"\ncamara: altura x{CamaraKuvra.AJ_ALTURA:0.00} dist x{CamaraKuvra.AJ_DIST:0.00}");
+        Poner($" fov{(CamaraKuvra.AJ_FOV >= 0f ? "+" : "")}{CamaraKuvra.AJ_FOV:0}");
         if (matMaqueta is { } m)
         {
             float centro = m.GetFloat("_Centro"), ancho = m.GetFloat("_Ancho");
-            Poner($"\nfranjas: sup {centro + ancho:0.000} inf {centro - ancho:0.000} fza {m.GetFloat("_Fuerza"):0.0} suave {m.GetFloat("_Suave"):0.00}");
+            Poner($"\nfranjas: sup {centro + ancho:0.000} inf {centro - ancho:0.000}");
+            Poner($" fza {m.GetFloat("_Fuerza"):0.0} suave {m.GetFloat("_Suave"):0.00}");
         }
         return t.ToString();
     }

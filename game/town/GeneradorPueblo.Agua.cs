@@ -26,8 +26,8 @@ public static partial class GeneradorPueblo
 
     static bool EnMascara(float x, float z, out int ix, out int iz)
     {
-        ix = Calc.Floor((x - origenAgua.X) * 0.5f);
-        iz = Calc.Floor((z - origenAgua.Z) * 0.5f);
+        ix = Calc.Floor((x - origenAgua.X) / CELDA_LAGO);
+        iz = Calc.Floor((z - origenAgua.Z) / CELDA_LAGO);
         return ix >= 0 && iz >= 0 && ix < mascaraNx && iz < mascaraNz;
     }
 
@@ -81,7 +81,11 @@ public static partial class GeneradorPueblo
     public static void QuitarOcupado(Vector3 p)
     {
         for (int i = ocupadosAgua.Count - 1; i >= 0; i--)
-            if (Vector3.DistanceSquared(ocupadosAgua[i], p) < 0.25f) { ocupadosAgua.RemoveAt(i); return; }
+        {
+            if (Vector3.DistanceSquared(ocupadosAgua[i], p) >= 0.25f) continue;
+            ocupadosAgua.RemoveAt(i);
+            return;
+        }
     }
 
     /// <summary>A free place and heading for a hull of that size, away from docks and from other boats.</summary>
@@ -93,7 +97,8 @@ public static partial class GeneradorPueblo
         var centros = new List<Vector3>();
         for (int ix = 0; mascaraAgua != null && ix < mascaraNx; ix++)
             for (int iz = 0; iz < mascaraNz; iz++)
-                if (mascaraAgua[ix, iz]) centros.Add(new(origenAgua.X + 2f * ix + 1f, origenAgua.Y, origenAgua.Z + 2f * iz + 1f));
+                if (mascaraAgua[ix, iz])
+                    centros.Add(new(origenAgua.X + CELDA_LAGO * ix + 1f, origenAgua.Y, origenAgua.Z + CELDA_LAGO * iz + 1f));
         foreach (var (gx, gz) in celdasAgua) centros.Add(new(PASO * gx, 0f, PASO * gz));
         if (centros.Count == 0) return false;
 

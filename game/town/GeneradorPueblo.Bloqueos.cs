@@ -20,15 +20,15 @@ public static partial class GeneradorPueblo
         BloqueosPeaton.Clear();
         bloqueosDuenio.Clear();
         foreach (var (gx, gz) in celdasAgua)
-            Agregar(new(PASO * gx - MEDIO_ESTANQUE, PASO * gz - MEDIO_ESTANQUE, PASO * gx + MEDIO_ESTANQUE, PASO * gz + MEDIO_ESTANQUE), null);
+            Agregar(RectSuelo.Cuadrado(PASO * gx, PASO * gz, MEDIO_ESTANQUE), duenio: null);
         if (radioActual > 0 && !HayObeliscoTragable())
-            Agregar(new(-MEDIO_OBELISCO, -MEDIO_OBELISCO, MEDIO_OBELISCO, MEDIO_OBELISCO), null);
+            Agregar(RectSuelo.Cuadrado(0f, 0f, MEDIO_OBELISCO), duenio: null);
         bloqueosFijos = BloqueosPeaton.Count;
 
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
-            if (!s.Alive() || s.esMovil || s.EsBotin || s.clase < 3 || !CajaEnMundo(s.Node, false, out Bounds caja)) continue;
+            if (!s.Alive() || s.esMovil || s.EsBotin || s.clase < 3 || !CajaEnMundo(s.Node, conInactivos: false, out Bounds caja)) continue;
             Vector3 t = caja.Size;
             if (t.Y < ALTO_BLOQUEO || t.X < LADO_BLOQUEO || t.Z < LADO_BLOQUEO || t.X > LADO_MAXIMO || t.Z > LADO_MAXIMO) continue;
             Agregar(new(caja.Min.X + HOLGURA, caja.Min.Z + HOLGURA, caja.Max.X - HOLGURA, caja.Max.Z - HOLGURA), s);

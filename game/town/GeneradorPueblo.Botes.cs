@@ -9,13 +9,13 @@ public static partial class GeneradorPueblo
     public static void BotesDePaisaje(Node raiz)
     {
         int n = Math.Min(2 * radioActual + 3, 12);
-        for (int b = 0; b < n; b++)
-            for (int a = 0; a < 20; a++)
+        for (int bote = 0; bote < n; bote++)
+            for (int intento = 0; intento < 20; intento++)
             {
                 var (gx, gz) = celdasAgua[Rng.Range(0, celdasAgua.Count)];
                 var c = new Vector3(PASO * gx, 0f, PASO * gz);
                 float yaw;
-                if (b < (n + 1) / 2 && a < 10)
+                if (bote < (n + 1) / 2 && intento < 10)
                 {
                     if (!LadoSeco(gx, gz, Rng.Range(0, 4), out int dx, out int dz)) continue;
                     float t = Rng.Range(-4.5f, 4.5f);
@@ -53,7 +53,7 @@ public static partial class GeneradorPueblo
         if (!KuvraLowPoly.Activo || (mascaraAgua == null && celdasAgua.Count == 0)) return;
         int quiere = mascaraAgua != null ? radioActual / 2 + 2 : Math.Min(celdasAgua.Count / 3, 2), puestos = 0;
         var rnd = new LocalRandom(semPueblo * 31 + 7);
-        while (puestos < quiere && BuscarAguaLibre(VELERO_LARGO, VELERO_MANGA, 16f, rnd, out Vector3 pos, out float rumbo))
+        while (puestos < quiere && BuscarAguaLibre(VELERO_LARGO, VELERO_MANGA, separacion: 16f, rnd, out Vector3 pos, out float rumbo))
             Velero(mundo, pos, rumbo, puestos++ + semPueblo);
         Log.Info($"[BOTES] veleros puestos={puestos} de {quiere}");
     }
@@ -84,7 +84,8 @@ public static partial class GeneradorPueblo
             if (CascoEnAgua(p, bote.Node.Euler.Y, largo, manga)) continue;
 
             QuitarOcupado(p);
-            if (BuscarAguaLibre(largo, manga, velero ? 12f : 4f, rnd, out Vector3 libre, out float rumbo) || BuscarAguaLibre(largo, manga, 2f, rnd, out libre, out rumbo))
+            if (BuscarAguaLibre(largo, manga, separacion: velero ? 12f : 4f, rnd, out Vector3 libre, out float rumbo)
+                || BuscarAguaLibre(largo, manga, separacion: 2f, rnd, out libre, out rumbo))
             {
                 libre.Y = p.Y;
                 Log.Info($"[BOTES] {bote.tipo} en tierra en {Texto(p)} -> agua en {Texto(libre)}");

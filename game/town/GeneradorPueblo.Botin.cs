@@ -69,7 +69,7 @@ public static partial class GeneradorPueblo
         if (tipo != "Estatua" && MasCercanoAlCentro(todos, alternativo) is { } otro) return otro;
 
         MirarQueHay(mundo);
-        Estatua(mundo, Libre("Estatua", PuntoCuotaGrande(false, 4f)), Perfil);
+        Estatua(mundo, Libre("Estatua", PuntoCuotaGrande(soloSuelo: false, 4f)), Perfil);
         todos.Clear();
         mundo.CollectTree(todos);
         return MasCercanoAlCentro(todos, "Estatua");
@@ -114,13 +114,13 @@ public static partial class GeneradorPueblo
     {
         var anillo = Fabrica.Vacio("AnilloBotin", botin, new(0f, 1.5f, 0f));
         anillo.Add<GiroSimple>().velocidad = 70f;
-        LuzPuntual(anillo, false, new(0f, 0.8f, 0f), new(1f, 0.82f, 0.38f), 9f, 2f);
+        LuzPuntual(anillo, soloTarde: false, new(0f, 0.8f, 0f), new(1f, 0.82f, 0.38f), rango: 9f, intensidad: 2f);
         anillo.Child("LuzPuntual")?.Add<LuzLatido>();
         for (int i = 0; i < GEMAS; i++)
         {
             float angulo = 60f * i;
-            Fabrica.PrimSinSombra(Shape.Cube, "GemaBotin", anillo, matOro, new(radio * Calc.Cos(angulo * Calc.RAD), 0f, radio * Calc.Sin(angulo * Calc.RAD)),
-                new(45f, angulo, 45f), new(0.42f));
+            var pos = new Vector3(radio * Calc.Cos(angulo * Calc.RAD), 0f, radio * Calc.Sin(angulo * Calc.RAD));
+            Fabrica.PrimSinSombra(Shape.Cube, "GemaBotin", anillo, matOro, pos, new(45f, angulo, 45f), new(0.42f));
         }
     }
 

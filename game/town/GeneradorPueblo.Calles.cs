@@ -4,7 +4,7 @@ namespace Kuvra;
 public static partial class GeneradorPueblo
 {
     const float ANCHO_VEREDA = 1.4f, EJE_VEREDA = 4.3f, EJE_CORDON = 3.49f;   // metres, from the middle of the street
-    const float DE_DASH_A_DASH = 7f;
+    const float LARGO_RAYA = 2.2f, ANCHO_RAYA = 0.28f, PASO_RAYA = 7f;        // the dashes of the centre line
     const int FRANJAS_SENDA = 7;
     const float PASO_SENDA = 0.771429f;                                       // metres from stripe to stripe
 
@@ -23,7 +23,8 @@ public static partial class GeneradorPueblo
     {
         string nombre = CaminosDeTierra ? TexTierraCamino(horizontal) : "asfalto";
         Color tinte = CaminosDeTierra ? TinteTierraCamino() : Paleta.Mix(Paleta.Carbon, Paleta.Gris, Perfil == P_INDUSTRIAL ? 0.3f : 0.55f);
-        return horizontal ? Fabrica.LitSuelo(nombre, tinte, 2f * MITAD, AnchoVial) : Fabrica.LitSuelo(nombre, tinte, AnchoVial, 2f * MITAD);
+        var (x, z) = horizontal ? (2f * MITAD, AnchoVial) : (AnchoVial, 2f * MITAD);
+        return Fabrica.LitSuelo(nombre, tinte, x, z);
     }
 
     static Color TinteVereda() => Perfil == P_INDUSTRIAL
@@ -33,6 +34,8 @@ public static partial class GeneradorPueblo
     static Material MatLinea() => Fabrica.Lit(new(0.92f, 0.9f, 0.8f));
 
     static bool EnLago(float x, float z) => HayLago && LagoX0 < x && x < LagoX1 && LagoZ0 < z && z < LagoZ1;
+
+    static bool CruzaElLago(bool horizontal, float c) => HayLago && (horizontal ? LagoZ0 < c && c < LagoZ1 : LagoX0 < c && c < LagoX1);
 
     /// <summary>Water, beach and promenade reach beyond the lake's blocks, up to the middle of the streets around them.</summary>
     static bool EnLagoUOrilla(float x, float z) => EnLago(x, z) || SobreLago(x, z) || EnOrilla(x, z);
@@ -48,39 +51,41 @@ public static partial class GeneradorPueblo
         return false;
     }
 
-    static void Losa(Node mundo, string nombre, Material mat, Vector3 pos, Vector3 escala) =>
+    static Node Losa(Node mundo, string nombre, Material mat, Vector3 pos, Vector3 escala) =>
         Fabrica.PrimSinSombra(Shape.Cube, nombre, mundo, mat, pos, Vector3.Zero, escala);
 
-    /// <summary>The same piece for a street along x or, with both axes exchanged, along z.</summary>
-    static void LosaDeCalle(Node mundo, string nombre, Material mat, bool horizontal, float a, float y, float c, float largo, float alto, float ancho) =>
-        Losa(mundo, nombre, mat, horizontal ? new(a, y, c) : new(c, y, a), horizontal ? new(largo, alto, ancho) : new(ancho, alto, largo));
+    /// <summary>A piece written for a street along x. For a street along z, x and z are exchanged.</summary>
+    static void LosaDeCalle(Node mundo, string nombre, Material mat, bool horizontal, Vector3 pos, Vector3 tam) =>
+        Losa(mundo, nombre, mat, horizontal ? pos : new(pos.Z, pos.Y, pos.X), horizontal ? tam : new(tam.Z, tam.Y, tam.X));
 
     /// <summary>The street grid of a town with blocks. Cuts are the streets and both ends of the town, in order.</summary>
     static void Calles(Node mundo, float[] cortes)
     {
-        Material calleX = MatCalle(true), calleZ = MatCalle(false), linea = MatLinea();
+        Material calleX = MatCalle(horizontal: true), calleZ = MatCalle(horizontal: false), linea = MatLinea();
         Material cordon = Fabrica.Lit(Paleta.Mix(Paleta.Gris, Paleta.Hueso, 0.45f));
         Color vereda = TinteVereda();
         bool algunModulo = false;
 
         foreach (float c in CallesCoords)
         {
-            bool cortaX = HayLago && LagoZ0 < c && c < LagoZ1, cortaZ = HayLago && LagoX0 < c && c < LagoX1;
+            bool cortaX = CruzaElLago(horizontal: true, c), cortaZ = CruzaElLago(horizontal: false, c);
             if (CaminosDeTierra)
             {
-                bool moduloX = CaminoTierraBlender(mundo, c, true, cortaX, EnLago), moduloZ = CaminoTierraBlender(mundo, c, false, cortaZ, EnLago);
-                if (!moduloX) Calzada(mundo, "CalleH", c, true, calleX);
-                if (!moduloZ) Calzada(mundo, "CalleV", c, false, calleZ);
+                bool moduloX = CaminoTierraBlender(mundo, c, true, cortaX, EnLago);
+                bool moduloZ = CaminoTierraBlender(mundo, c, false, cortaZ, EnLago);
+                if (!moduloX) Calzada(mundo, "CalleH", c, horizontal: true, calleX);
+                if (!moduloZ) Calzada(mundo, "CalleV", c, horizontal: false, calleZ);
                 if (!KuvraLowPoly.Activo) continue;
-                if (!moduloX) DetallarCaminoTierra(mundo, c, true, AnchoVial);
-                if (!moduloZ) DetallarCaminoTierra(mundo, c, false, AnchoVial);
+                if (!moduloX) DetallarCaminoTierra(mundo, c, horizontal: true, AnchoVial);
+                if (!moduloZ) DetallarCaminoTierra(mundo, c, horizontal: false, AnchoVial);
                 continue;
             }
 
-            bool asfaltoX = CalleAsfaltoBlender(mundo, c, true, cortaX, EnLago), asfaltoZ = CalleAsfaltoBlender(mundo, c, false, cortaZ, EnLago);
+            bool asfaltoX = CalleAsfaltoBlender(mundo, c, true, cortaX, EnLago);
+            bool asfaltoZ = CalleAsfaltoBlender(mundo, c, false, cortaZ, EnLago);
             algunModulo |= asfaltoX || asfaltoZ;
-            Calzada(mundo, "CalleH", c, true, calleX);
-            Calzada(mundo, "CalleV", c, false, calleZ);
+            Calzada(mundo, "CalleH", c, horizontal: true, calleX);
+            Calzada(mundo, "CalleV", c, horizontal: false, calleZ);
             if (asfaltoX && asfaltoZ) continue;
             Veredas(mundo, c, cortes, vereda, cordon);
             Rayas(mundo, c, cortes, linea);
@@ -92,20 +97,22 @@ public static partial class GeneradorPueblo
     static void Calzada(Node mundo, string nombre, float c, bool horizontal, Material mat)
     {
         float lago0 = horizontal ? LagoX0 : LagoZ0, lago1 = horizontal ? LagoX1 : LagoZ1;
-        if (!HayLago || c <= (horizontal ? LagoZ0 : LagoX0) || c >= (horizontal ? LagoZ1 : LagoX1)) Tramo(-MITAD, MITAD, false);
+        if (!CruzaElLago(horizontal, c)) Tramo(-MITAD, MITAD, cortado: false);
         else
         {
-            Tramo(-MITAD, lago0, true);
-            Tramo(lago1, MITAD, true);
+            Tramo(-MITAD, lago0, cortado: true);
+            Tramo(lago1, MITAD, cortado: true);
         }
 
         void Tramo(float desde, float hasta, bool cortado)
         {
             float medio = (desde + hasta) / 2f;
             if (hasta - desde < 1f) return;
-            if (cortado && (horizontal ? EsAguaEnMundo(medio, c) : EsAguaEnMundo(c, medio))) return;   // the lake goes on beyond its blocks
+            // The lake goes on beyond its blocks.
+            if (cortado && (horizontal ? EsAguaEnMundo(medio, c) : EsAguaEnMundo(c, medio))) return;
             // Streets along z lie a little lower, or the crossings would flicker.
-            LosaDeCalle(mundo, nombre, mat, horizontal, medio, horizontal ? 0.02f : 0.008f, c, hasta - desde, 0.04f, AnchoVial);
+            float y = horizontal ? 0.02f : 0.008f;
+            LosaDeCalle(mundo, nombre, mat, horizontal, new(medio, y, c), new(hasta - desde, 0.04f, AnchoVial));
         }
     }
 
@@ -113,10 +120,11 @@ public static partial class GeneradorPueblo
     {
         for (int i = 0; i + 1 < cortes.Length; i++)
         {
-            float desde = cortes[i] + (i == 0 ? 0f : MEDIA_CALLE), hasta = cortes[i + 1] - (i + 2 == cortes.Length ? 0f : MEDIA_CALLE);
+            float desde = cortes[i] + (i == 0 ? 0f : MEDIA_CALLE);
+            float hasta = cortes[i + 1] - (i + 2 == cortes.Length ? 0f : MEDIA_CALLE);
             float medio = (desde + hasta) / 2f;
-            if (!EnLago(medio, c)) VeredasDeCuadra(mundo, true, c, desde, hasta, tinte, cordon);
-            if (!EnLago(c, medio)) VeredasDeCuadra(mundo, false, c, desde, hasta, tinte, cordon);
+            if (!EnLago(medio, c)) VeredasDeCuadra(mundo, horizontal: true, c, desde, hasta, tinte, cordon);
+            if (!EnLago(c, medio)) VeredasDeCuadra(mundo, horizontal: false, c, desde, hasta, tinte, cordon);
         }
     }
 
@@ -131,10 +139,11 @@ public static partial class GeneradorPueblo
             {
                 Material mat = Fabrica.LitSuelo("vereda", tinte, horizontal ? largo : ANCHO_VEREDA, horizontal ? ANCHO_VEREDA : largo);
                 // Those along z a little lower, like their streets: at every corner two sidewalks lie on each other.
-                LosaDeCalle(mundo, nombre, mat, horizontal, medio, horizontal ? 0.03f : 0.018f, ejeVereda, largo, 0.06f, ANCHO_VEREDA);
+                float y = horizontal ? 0.03f : 0.018f;
+                LosaDeCalle(mundo, nombre, mat, horizontal, new(medio, y, ejeVereda), new(largo, 0.06f, ANCHO_VEREDA));
             }
             foreach (var (medio, largo) in TramosSecos(horizontal, ejeCordon, desde, hasta))
-                LosaDeCalle(mundo, "Cordon", cordon, horizontal, medio, 0.065f, ejeCordon, largo, 0.13f, 2f * MEDIO_CORDON);
+                LosaDeCalle(mundo, "Cordon", cordon, horizontal, new(medio, 0.065f, ejeCordon), new(largo, 0.13f, 2f * MEDIO_CORDON));
         }
     }
 
@@ -154,12 +163,12 @@ public static partial class GeneradorPueblo
 
     static void Rayas(Node mundo, float c, float[] cortes, Material linea)
     {
-        const float LARGO = 2.2f, ANCHO = 0.28f;
-        for (float x = 4f - MITAD; x < MITAD - 4f; x += DE_DASH_A_DASH)
+        for (float x = 4f - MITAD; x < MITAD - 4f; x += PASO_RAYA)
         {
             if (EnBocacalle(x, cortes)) continue;
-            if (!TocaElLago(true, x, c, LARGO, ANCHO)) LosaDeCalle(mundo, "LineaCalle", linea, true, x, 0.075f, c, LARGO, 0.03f, ANCHO);
-            if (!TocaElLago(false, x, c, LARGO, ANCHO)) LosaDeCalle(mundo, "LineaCalle", linea, false, x, 0.075f, c, LARGO, 0.03f, ANCHO);
+            foreach (bool horizontal in (ReadOnlySpan<bool>)[true, false])
+                if (!TocaElLago(horizontal, x, c, LARGO_RAYA, ANCHO_RAYA))
+                    LosaDeCalle(mundo, "LineaCalle", linea, horizontal, new(x, 0.075f, c), new(LARGO_RAYA, 0.03f, ANCHO_RAYA));
         }
     }
 
@@ -172,8 +181,8 @@ public static partial class GeneradorPueblo
                 if (EnLago(x, z)) continue;
                 for (int lado = -1; lado <= 1; lado += 2)
                 {
-                    Senda(mundo, linea, true, x + lado * DEL_CRUCE, z);
-                    Senda(mundo, linea, false, z + lado * DEL_CRUCE, x);
+                    Senda(mundo, linea, horizontal: true, x + lado * DEL_CRUCE, z);
+                    Senda(mundo, linea, horizontal: false, z + lado * DEL_CRUCE, x);
                 }
             }
     }
@@ -186,7 +195,7 @@ public static partial class GeneradorPueblo
         for (int k = 0; k < FRANJAS_SENDA; k++)
         {
             float eje = c + PASO_SENDA * (k - (FRANJAS_SENDA - 1) / 2f);
-            LosaDeCalle(mundo, horizontal ? "SendaZ" : "SendaX", linea, horizontal, a, 0.08f, eje, LARGO, 0.03f, ANCHO);
+            LosaDeCalle(mundo, horizontal ? "SendaZ" : "SendaX", linea, horizontal, new(a, 0.08f, eje), new(LARGO, 0.03f, ANCHO));
         }
     }
 

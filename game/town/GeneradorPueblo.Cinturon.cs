@@ -10,7 +10,7 @@ public static partial class GeneradorPueblo
     public static void ConstruirCinturon(Node mundo)
     {
         if (!KuvraLowPoly.Activo) { CinturonDeBloques(mundo); return; }
-        KuvraLowPoly.Landscape(mundo, MITAD, semPueblo, -1, true);
+        KuvraLowPoly.Landscape(mundo, MITAD, semPueblo, -1, vegetacion: true);
         AguaPaisajeLowPoly(mundo);
     }
 
@@ -29,7 +29,7 @@ public static partial class GeneradorPueblo
     {
         var agua = Fabrica.Vacio("RioAgua", padre, new(0f, y, 0f));
         Material mat = MaterialDeAgua(new(0.36f, 0.78f, 0.94f, 0.58f));
-        AguaMallas.Configurar(mat, true);
+        AguaMallas.Configurar(mat, esRio: true);
         Lamina("Rio", agua, AguaMallas.Rio(rInt, rExt, y: 0f, paso: 2.5f, cortes: 4, metrosPorRep: 8f), mat);
     }
 

@@ -19,23 +19,26 @@ public static partial class GeneradorPueblo
         for (int s = -1; s <= 1; s += 2)
         {
             // Every run lies some millimetres above the next, so that the overlaps do not flicker.
-            TramoSegmentado(anillo, new(-R - medio, -0.045f, s * R), new(R + medio, -0.045f, s * R), ANCHO_CIRCUNVALACION, asfalto, true);
-            TramoSegmentado(anillo, new(s * R, -0.04f, medio - R), new(s * R, -0.04f, R - medio), ANCHO_CIRCUNVALACION, asfalto, false);
-            foreach (float c in CallesCoords)
+            Asfaltar(new(-R - medio, -0.045f, s * R), new(R + medio, -0.045f, s * R), enX: true);
+            Asfaltar(new(s * R, -0.04f, medio - R), new(s * R, -0.04f, R - medio), enX: false);
+            foreach (float c in CallesCoords)   // links to the streets
             {
                 float enlace = s * (MITAD + 3f);
                 if (!SobreLago(enlace, c)) TramoCircunvalacion(anillo, new(enlace, -0.035f, c), 6f, 7f, asfalto);
                 if (!SobreLago(c, enlace)) TramoCircunvalacion(anillo, new(c, -0.03f, enlace), 7f, 6f, asfalto);
             }
-            for (float x = 2f - R; x < R - 1f; x += 3.5f)
+            for (float x = 2f - R; x < R - 1f; x += 3.5f)   // dashes
             {
                 if (!SobreLago(x, s * R)) Losa(anillo, "EjeVial", raya, new(x, RAYA_ALTO, s * R), new(1.65f, 0.1f, 0.13f));
                 if (!SobreLago(s * R, x)) Losa(anillo, "EjeVial", raya, new(s * R, RAYA_ALTO, x), new(0.13f, 0.1f, 1.65f));
             }
             float borde = s * (R + 4.15f);
-            TramoSegmentado(anillo, new(-medio - R, -0.09f, borde), new(R + medio, -0.09f, borde), ANCHO_BANQUINA, banquina, true);
-            TramoSegmentado(anillo, new(borde, -0.085f, -medio - R), new(borde, -0.085f, R + medio), ANCHO_BANQUINA, banquina, false);
+            Banquina(new(-medio - R, -0.09f, borde), new(R + medio, -0.09f, borde), enX: true);
+            Banquina(new(borde, -0.085f, -medio - R), new(borde, -0.085f, R + medio), enX: false);
         }
+
+        void Asfaltar(Vector3 a, Vector3 b, bool enX) => TramoSegmentado(anillo, a, b, ANCHO_CIRCUNVALACION, asfalto, enX);
+        void Banquina(Vector3 a, Vector3 b, bool enX) => TramoSegmentado(anillo, a, b, ANCHO_BANQUINA, banquina, enX);
     }
 
     /// <summary>Paving in pieces of about 4 m, so that a lake can take some out.</summary>

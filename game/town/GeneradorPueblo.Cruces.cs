@@ -5,6 +5,10 @@ public static partial class GeneradorPueblo
 {
     const float LEJOS_RURAL = 42f;    // dirt towns furnish only the crossings this near, metres
     const float DEL_BORDE = 5.6f;     // lamps at the ends of the streets
+    const float DEL_EJE = 5.6f;       // from the middle of a street to its lamps
+
+    // The three places of a corner
+    const char SLOT_ESQUINA = 'A', SLOT_SEMAFORO = 'B', SLOT_HIDRANTE = 'D';
 
     /// <summary>One corner of a block that faces a crossing, with its three places for furniture.</summary>
     public record struct Ochava(int gx, int gz, float sx, float sz, bool valida, bool borde, bool slotA, bool slotB, bool slotD);
@@ -24,7 +28,7 @@ public static partial class GeneradorPueblo
     {
         readonly float[] X = [.. CallesCoords.Order()];   // the streets, the same along both axes
         readonly Node?[,] columnas = new Node?[CallesCoords.Count, CallesCoords.Count];   // the lamp of each crossing
-        readonly bool rural = Perfil is P_RURAL or P_BOSQUE;
+        readonly bool rural = CaminosDeTierra;
         int postes, vanos, semaforos, carteles, hidrantes;
 
         public void Cruces()
@@ -49,10 +53,10 @@ public static partial class GeneradorPueblo
 
             // Arms alternate between the two streets like the squares of a chessboard.
             bool calleEnX = ((x + y) & 1) == 0;
-            if (so.valida) columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(so, 'A'), calleEnX, -5.6f);
+            if (so.valida) columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(so, SLOT_ESQUINA), calleEnX, -DEL_EJE);
             else if ((gx, gz) != (0, 0) && se.valida)
             {
-                columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(se, 'A'), calleEnX, calleEnX ? -5.6f : 5.6f);
+                columnas[x, y] = ColumnaAlumbrado(mundo, SlotMundo(se, SLOT_ESQUINA), calleEnX, calleEnX ? -DEL_EJE : DEL_EJE);
                 se.slotA = true;
             }
             if (columnas[x, y] != null) postes++;
@@ -60,14 +64,15 @@ public static partial class GeneradorPueblo
             float c = CalleCentral();
             if (c >= 1f && !rural && MathF.Abs(MathF.Abs(X[x]) - c) < 0.5f && MathF.Abs(MathF.Abs(X[y]) - c) < 0.5f)
             {
-                if (radio == 1) Semaforizar(X[x] > 0f ? X[y] > 0f ? ne : se : X[y] > 0f ? no : so);
+                Ochava opuestaALaPlaza = X[x] > 0f ? (X[y] > 0f ? ne : se) : (X[y] > 0f ? no : so);
+                if (radio == 1) Semaforizar(opuestaALaPlaza);
                 else foreach (Ochava o in (ReadOnlySpan<Ochava>)[so, se, no, ne]) Semaforizar(o);
             }
 
             Senalizar(ne, no, se);
             if (!rural && (x + y) % 3 == 0 && se.valida && (radio == 1 || !se.borde))
             {
-                Hidrante(mundo, SlotMundo(se, 'D'));
+                Hidrante(mundo, SlotMundo(se, SLOT_HIDRANTE));
                 hidrantes++;
             }
         }
@@ -75,7 +80,7 @@ public static partial class GeneradorPueblo
         void Semaforizar(Ochava o)
         {
             if (!o.valida) return;
-            Semaforo(mundo, SlotMundo(o, 'B'));
+            Semaforo(mundo, SlotMundo(o, SLOT_SEMAFORO));
             semaforos++;
         }
 
@@ -90,7 +95,7 @@ public static partial class GeneradorPueblo
                     if (o == no) continue;
                     return;   // no sign at the edge of the town
                 }
-                CartelCalle(mundo, SlotMundo(o, 'A'), 45f);
+                CartelCalle(mundo, SlotMundo(o, SLOT_ESQUINA), 45f);
                 carteles++;
                 return;
             }
@@ -104,13 +109,13 @@ public static partial class GeneradorPueblo
             float borde = MITAD - DEL_BORDE;
             for (int k = 0; k < X.Length; k++)
             {
-                Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - 5.6f), true);
-                Punta(radio, k - radio, 1f, 1f, new(borde, 0f, X[k] - 5.6f), true);
+                Punta(-radio, k - radio, -1f, 1f, new(-borde, 0f, X[k] - DEL_EJE), calleEnX: true);
+                Punta(radio, k - radio, 1f, 1f, new(borde, 0f, X[k] - DEL_EJE), calleEnX: true);
             }
             for (int k = 0; k < X.Length; k++)
             {
-                Punta(k - radio, -radio, 1f, -1f, new(X[k] - 5.6f, 0f, -borde), false);
-                Punta(k - radio, radio, 1f, 1f, new(X[k] - 5.6f, 0f, borde), false);
+                Punta(k - radio, -radio, 1f, -1f, new(X[k] - DEL_EJE, 0f, -borde), calleEnX: false);
+                Punta(k - radio, radio, 1f, 1f, new(X[k] - DEL_EJE, 0f, borde), calleEnX: false);
             }
         }
 
@@ -125,7 +130,7 @@ public static partial class GeneradorPueblo
                 p += corrida * afuera;
                 break;
             }
-            ColumnaAlumbrado(mundo, p, calleEnX, -5.6f);
+            ColumnaAlumbrado(mundo, p, calleEnX, -DEL_EJE);
             postes++;
         }
 
@@ -145,18 +150,20 @@ public static partial class GeneradorPueblo
         }
 
         public void Informar() =>
-            Log.Info($"[VIAL] postes {postes} · vanos {vanos} · semaforos {semaforos} · carteles {carteles} · hidrantes {hidrantes} · piezas de plantilla omitidas {piezasOmitidas}");
+            Log.Info($"[VIAL] postes {postes} · vanos {vanos} · semaforos {semaforos} · carteles {carteles}"
+                + $" · hidrantes {hidrantes} · piezas de plantilla omitidas {piezasOmitidas}");
     }
 
     public static Ochava OchavaDe(int gx, int gz, float sx, float sz, int radio)
     {
         int anillo = Math.Max(Math.Abs(gx), Math.Abs(gz));
-        return new(gx, gz, sx, sz, anillo <= radio && (gx, gz) != (0, 0) && !EsAguaCelda(gx, gz), anillo >= radio, false, false, false);
+        bool valida = anillo <= radio && (gx, gz) != (0, 0) && !EsAguaCelda(gx, gz);
+        return new(gx, gz, sx, sz, valida, borde: anillo >= radio, slotA: false, slotB: false, slotD: false);
     }
 
     public static Vector3 SlotMundo(Ochava o, char slot)
     {
-        var (p, q) = slot switch { 'B' => (8.5f, 7.8f), 'D' => (7.8f, 8.5f), _ => (8.4f, 8.4f) };
+        var (p, q) = slot switch { SLOT_SEMAFORO => (8.5f, 7.8f), SLOT_HIDRANTE => (7.8f, 8.5f), _ => (8.4f, 8.4f) };
         return new(PASO * o.gx + o.sx * p, 0f, PASO * o.gz + o.sz * q);
     }
 }

@@ -28,7 +28,8 @@ public static partial class GeneradorPueblo
         mundo.CollectTree(todos);
         var cuantos = new Dictionary<string, int>(16);
         foreach (Succionable s in todos)
-            if (s.Alive() && !string.IsNullOrEmpty(s.tipo) && (!s.EsCosaQuieta || AlAlcance(s.Node.Position))) cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
+            if (s.Alive() && !string.IsNullOrEmpty(s.tipo) && (!s.EsCosaQuieta || AlAlcance(s.Node.Position)))
+                cuantos[s.tipo] = cuantos.GetValueOrDefault(s.tipo) + 1;
         return cuantos;
     }
 
@@ -45,41 +46,42 @@ public static partial class GeneradorPueblo
         }
         int Min(string tipo) => MinimoDeCuota(tipo, radio);
         Color Flor(int k) => paletaFlores[k % paletaFlores.Length];
+        float Alto(int k) => conf.edificiosSuaves ? 6.5f + 0.25f * k : 9f + 0.8f * k;
 
         if (radio == 0)
         {
-            Hasta("Maceta", 12, k => Maceta(mundo, Libre("Maceta", PuntoVereda1()), Flor(k)));
-            Hasta("Tacho", 4, _ => Tacho(mundo, Libre("Tacho", PuntoVereda1())));
-            Hasta("Farol", 5, _ => Farol(mundo, Libre("Farol", PuntoVereda1()), false));
-            Hasta("Tendedero", 4, k => Tendedero(mundo, Libre("Tendedero", PuntoVereda1()), 45f * k));
-            Hasta("Paloma", 8, _ => Paloma(mundo, PuntoVereda1()));
-            Hasta("Vecino", Math.Max(16, Min("Vecino")), _ => Persona(mundo, PuntoVereda1(), SIN_CAMISETA));
-            Hasta("Perrito", Min("Perrito"), _ => Perro(mundo, PuntoVereda1()));
-            Hasta("Arbol", Min("Arbol"), _ => Arbol(mundo, Libre("Arbol", PuntoVereda1())));
-            Hasta("Kiosco", Min("Kiosco"), k => Kiosco(mundo, Libre("Kiosco", PuntoVereda1()), 90f * k));
-            Hasta("Casa", Min("Casa"), k => Casa(mundo, Libre("Casa", PuntoFondo1()), 90f * k, k + 3));
+            Hasta("Maceta",    12,                           k => Maceta(mundo, Libre("Maceta", PuntoVereda1()), Flor(k)));
+            Hasta("Tacho",     4,                            _ => Tacho(mundo, Libre("Tacho", PuntoVereda1())));
+            Hasta("Farol",     5,                            _ => Farol(mundo, Libre("Farol", PuntoVereda1()), conLuz: false));
+            Hasta("Tendedero", 4,                            k => Tendedero(mundo, Libre("Tendedero", PuntoVereda1()), 45f * k));
+            Hasta("Paloma",    8,                            _ => Paloma(mundo, PuntoVereda1()));
+            Hasta("Vecino",    Math.Max(16, Min("Vecino")),  _ => Persona(mundo, PuntoVereda1(), SIN_CAMISETA));
+            Hasta("Perrito",   Min("Perrito"),               _ => Perro(mundo, PuntoVereda1()));
+            Hasta("Arbol",     Min("Arbol"),                 _ => Arbol(mundo, Libre("Arbol", PuntoVereda1())));
+            Hasta("Kiosco",    Min("Kiosco"),                k => Kiosco(mundo, Libre("Kiosco", PuntoVereda1()), 90f * k));
+            Hasta("Casa",      Min("Casa"),                  k => Casa(mundo, Libre("Casa", PuntoFondo1()), 90f * k, k + 3));
             GarantizarCuota(mundo, 0);
             return;
         }
 
-        Hasta("Maceta", 12, k => Maceta(mundo, Libre("Maceta", PosicionLibre()), Flor(k)));
-        Hasta("Tacho", 5, _ => Tacho(mundo, Libre("Tacho", PosicionLibre())));
-        Hasta("Farol", 6, _ => Farol(mundo, Libre("Farol", PosicionLibre()), false));
-        Hasta("Tendedero", 4, k => Tendedero(mundo, Libre("Tendedero", PosicionLibre()), 45f * k));
-        Hasta("Banco", 6, k => Banco(mundo, Libre("Banco", PosicionLibre()), 90f * k));
-        Hasta("Arbol", Math.Max(12, Min("Arbol")), _ => Arbol(mundo, Libre("Arbol", PosicionLibre())));
-        Hasta("Kiosco", Math.Max(4, Min("Kiosco")), k => Kiosco(mundo, Libre("Kiosco", PosicionLibre()), 90f * k));
-        Hasta("Perrito", Math.Max(5, Min("Perrito")), _ => Perro(mundo, PosicionLibre()));
-        Hasta("Paloma", 18, _ => Paloma(mundo, PosicionLibre()));
-        Hasta("Vecino", Math.Max(18, Min("Vecino")), _ => Persona(mundo, PosicionLibre(), SIN_CAMISETA));
-        Hasta("Vaca", Math.Max(6, Min("Vaca")), _ => Vaca(mundo, PuntoVerde(true, 2f)));
-        Hasta("Oveja", Min("Oveja"), _ => Oveja(mundo, PuntoVerde(true, 2f)));
-        Hasta("Chancho", Min("Chancho"), _ => Chancho(mundo, PuntoVerde(true, 2f)));
-        Hasta("Casa", Math.Max(10, Min("Casa")), k => Casa(mundo, Libre("Casa", PuntoVerde(false, 4.5f)), 90f * k, k + 3));
+        Hasta("Maceta",    12,                           k => Maceta(mundo, Libre("Maceta", PosicionLibre()), Flor(k)));
+        Hasta("Tacho",     5,                            _ => Tacho(mundo, Libre("Tacho", PosicionLibre())));
+        Hasta("Farol",     6,                            _ => Farol(mundo, Libre("Farol", PosicionLibre()), conLuz: false));
+        Hasta("Tendedero", 4,                            k => Tendedero(mundo, Libre("Tendedero", PosicionLibre()), 45f * k));
+        Hasta("Banco",     6,                            k => Banco(mundo, Libre("Banco", PosicionLibre()), 90f * k));
+        Hasta("Arbol",     Math.Max(12, Min("Arbol")),   _ => Arbol(mundo, Libre("Arbol", PosicionLibre())));
+        Hasta("Kiosco",    Math.Max(4, Min("Kiosco")),   k => Kiosco(mundo, Libre("Kiosco", PosicionLibre()), 90f * k));
+        Hasta("Perrito",   Math.Max(5, Min("Perrito")),  _ => Perro(mundo, PosicionLibre()));
+        Hasta("Paloma",    18,                           _ => Paloma(mundo, PosicionLibre()));
+        Hasta("Vecino",    Math.Max(18, Min("Vecino")),  _ => Persona(mundo, PosicionLibre(), SIN_CAMISETA));
+        Hasta("Vaca",      Math.Max(6, Min("Vaca")),     _ => Vaca(mundo, PuntoVerde(soloSuelo: true, 2f)));
+        Hasta("Oveja",     Min("Oveja"),                 _ => Oveja(mundo, PuntoVerde(soloSuelo: true, 2f)));
+        Hasta("Chancho",   Min("Chancho"),               _ => Chancho(mundo, PuntoVerde(soloSuelo: true, 2f)));
+        Hasta("Casa",      Math.Max(10, Min("Casa")),    k => Casa(mundo, Libre("Casa", PuntoVerde(soloSuelo: false, 4.5f)), 90f * k, k + 3));
         if (!conf.sinEdificiosAltos)
-            Hasta("Edificio", 6, k => Edificio(mundo, Libre("Edificio", PuntoVerde(false, 5f)), conf.edificiosSuaves ? 6.5f + 0.25f * k : 9f + 0.8f * k));
-        Hasta("Auto", Math.Max(8, Min("Auto")), k => Auto(mundo, 40 + 2 * k, false));
-        Hasta("Colectivo", 5, k => Auto(mundo, 41 + 3 * k, true));
+            Hasta("Edificio", 6, k => Edificio(mundo, Libre("Edificio", PuntoVerde(soloSuelo: false, 5f)), Alto(k)));
+        Hasta("Auto",      Math.Max(8, Min("Auto")),     k => Auto(mundo, 40 + 2 * k, colectivo: false));
+        Hasta("Colectivo", 5,                            k => Auto(mundo, 41 + 3 * k, colectivo: true));
         GarantizarCuota(mundo, radio);
         GarantizarCazatormentas();
     }
@@ -92,7 +94,8 @@ public static partial class GeneradorPueblo
             int faltan = MinimoDeCuota(tipo, radio) - hay.GetValueOrDefault(tipo);
             if (faltan > TOPE_RELLENO)
             {
-                Log.Warning($"[GeneradorPueblo] la cuota pide {faltan} '{tipo}' de relleno: se topea en {TOPE_RELLENO}. Revisar Campania.CUOTAS o el generador del perfil.");
+                Log.Warning($"[GeneradorPueblo] la cuota pide {faltan} '{tipo}' de relleno: se topea en {TOPE_RELLENO}."
+                    + " Revisar Campania.CUOTAS o el generador del perfil.");
                 faltan = TOPE_RELLENO;
             }
             for (int i = 0; i < faltan; i++) CrearPropDeCuota(tipo, mundo, i);
@@ -104,28 +107,28 @@ public static partial class GeneradorPueblo
         float cuarto = i % 4 * 90f, giro = 90f * i;
         switch (tipo)
         {
-            case "Auto": Auto(mundo, 40 + 2 * i, false); break;
-            case "Bote": Bote(mundo, PuntoAgua(i), cuarto); break;
-            case "Casa": Casa(mundo, Libre("Casa", PuntoCuotaGrande(false, 4.5f)), giro, i + 3); break;
-            case "Vaca": Vaca(mundo, PuntoCuotaGrande(true, 2f)); break;
-            case "Arbol": Arbol(mundo, Libre("Arbol", PuntoCuotaChico())); break;
-            case "Banco": Banco(mundo, Libre("Banco", PuntoCuotaChico()), giro); break;
-            case "Farol": Farol(mundo, Libre("Farol", PuntoCuotaChico()), false); break;
-            case "Oveja": Oveja(mundo, PuntoCuotaGrande(true, 2f)); break;
-            case "Poste": PosteDeRelleno(mundo, i); break;
-            case "Valla": Valla(mundo, Libre("Valla", PuntoCuotaGrande(false, 3f)), cuarto); break;
-            case "Cabina": Cabina(mundo, Libre("Cabina", PuntoCuotaChico())); break;
-            case "Garaje": Garaje(mundo, Libre("Garaje", PuntoCuotaGrande(false, 3.5f)), cuarto); break;
-            case "Kiosco": Kiosco(mundo, Libre("Kiosco", PuntoCuotaChico()), giro); break;
-            case "Molino": Molino(mundo, Libre("Molino", PuntoCuotaGrande(false, 5f))); break;
-            case "Vecino": Persona(mundo, PuntoCuotaChico(), SIN_CAMISETA); break;
-            case "Perrito": Perro(mundo, PuntoCuotaChico()); break;
-            case "Chancho": Chancho(mundo, PuntoCuotaGrande(true, 2f)); break;
-            case "Cajones": Cajones(mundo, Libre("Cajones", PuntoCuotaChico())); break;
-            case "Tendedero": Tendedero(mundo, Libre("Tendedero", PuntoCuotaChico()), 45f * i); break;
-            case "Tranquera": Tranquera(mundo, Libre("Tranquera", PuntoCuotaGrande(false, 2f)), i % 2 * 90f); break;
+            case "Auto":       Auto(mundo, 40 + 2 * i, colectivo: false); break;
+            case "Bote":       Bote(mundo, PuntoAgua(i), cuarto); break;
+            case "Casa":       Casa(mundo, Libre("Casa", PuntoCuotaGrande(soloSuelo: false, 4.5f)), giro, i + 3); break;
+            case "Vaca":       Vaca(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
+            case "Arbol":      Arbol(mundo, Libre("Arbol", PuntoCuotaChico())); break;
+            case "Banco":      Banco(mundo, Libre("Banco", PuntoCuotaChico()), giro); break;
+            case "Farol":      Farol(mundo, Libre("Farol", PuntoCuotaChico()), conLuz: false); break;
+            case "Oveja":      Oveja(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
+            case "Poste":      PosteDeRelleno(mundo, i); break;
+            case "Valla":      Valla(mundo, Libre("Valla", PuntoCuotaGrande(soloSuelo: false, 3f)), cuarto); break;
+            case "Cabina":     Cabina(mundo, Libre("Cabina", PuntoCuotaChico())); break;
+            case "Garaje":     Garaje(mundo, Libre("Garaje", PuntoCuotaGrande(soloSuelo: false, 3.5f)), cuarto); break;
+            case "Kiosco":     Kiosco(mundo, Libre("Kiosco", PuntoCuotaChico()), giro); break;
+            case "Molino":     Molino(mundo, Libre("Molino", PuntoCuotaGrande(soloSuelo: false, 5f))); break;
+            case "Vecino":     Persona(mundo, PuntoCuotaChico(), SIN_CAMISETA); break;
+            case "Perrito":    Perro(mundo, PuntoCuotaChico()); break;
+            case "Chancho":    Chancho(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
+            case "Cajones":    Cajones(mundo, Libre("Cajones", PuntoCuotaChico())); break;
+            case "Tendedero":  Tendedero(mundo, Libre("Tendedero", PuntoCuotaChico()), 45f * i); break;
+            case "Tranquera":  Tranquera(mundo, Libre("Tranquera", PuntoCuotaGrande(soloSuelo: false, 2f)), i % 2 * 90f); break;
             case "Contenedor": Contenedor(mundo, Libre("Contenedor", PuntoCuotaChico()), cuarto); break;
-            case "TanqueAgua": TanqueAgua(mundo, Libre("TanqueAgua", PuntoCuotaGrande(false, 4f))); break;
+            case "TanqueAgua": TanqueAgua(mundo, Libre("TanqueAgua", PuntoCuotaGrande(soloSuelo: false, 4f))); break;
             default:
                 Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
                 break;

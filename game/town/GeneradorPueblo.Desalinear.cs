@@ -7,9 +7,17 @@ public static partial class GeneradorPueblo
     public static readonly string[]
         DESAL_CUARTO = ["Manzana", "Chacra", "Club", "Plaza", "Playon", "Campo"],
         DESAL_LIBRE = ["Arbol", "Arbusto", "Palmera", "Juncos"],
-        DESAL_PROP = ["Banco", "Tacho", "Contenedor", "Buzon", "Hidrante", "Maceta", "Valla", "Fardo", "Cajon", "Cajones", "Barril", "Mesa", "Carrito", "Tendedero"],
+        DESAL_PROP =
+        [
+            "Banco", "Tacho", "Contenedor", "Buzon", "Hidrante", "Maceta", "Valla",
+            "Fardo", "Cajon", "Cajones", "Barril", "Mesa", "Carrito", "Tendedero",
+        ],
         DESAL_URBANO = ["Farol", "Semaforo", "Parada", "CartelCalle", "Cartel", "Fuente", "Estatua"],
-        DESAL_OBRA = ["Casa", "Edificio", "Garaje", "Kiosco", "Galpon", "Silo", "TanqueAgua", "Granero", "Corral", "Establo", "Tinglado", "Cabina", "Iglesia", "Molino"];
+        DESAL_OBRA =
+        [
+            "Casa", "Edificio", "Garaje", "Kiosco", "Galpon", "Silo", "TanqueAgua",
+            "Granero", "Corral", "Establo", "Tinglado", "Cabina", "Iglesia", "Molino",
+        ];
 
     public static bool EmpiezaCon(string nombre, IReadOnlyList<string> lista)
     {
@@ -44,17 +52,21 @@ public static partial class GeneradorPueblo
             string nombre = n.Name;
             if (nombre.StartsWith("ManzanaPlan_", StringComparison.Ordinal) || nombre == "TiraComercial") continue;
 
-            if (EmpiezaCon(nombre, DESAL_CUARTO)) { Girar(n, 90f * CuartoDe(n.Position)); Desalinear(n); }
-            else if (EmpiezaCon(nombre, DESAL_LIBRE)) Girar(n, Azar(n, 113.157f) * 360f);
-            else if (EmpiezaCon(nombre, DESAL_PROP)) Girar(n, (Azar(n, 264.033f) - 0.5f) * 44f);
-            else if (EmpiezaCon(nombre, DESAL_URBANO)) Girar(n, (Azar(n, 188.595f) - 0.5f) * 16f);
-            else if (EmpiezaCon(nombre, DESAL_OBRA)) Girar(n, (Azar(n, 414.909f) - 0.5f) * 14f);
+            if (EmpiezaCon(nombre, DESAL_CUARTO))
+            {
+                Girar(n, 90f * CuartoDe(n.Position));
+                Desalinear(n);
+            }
+            else if (EmpiezaCon(nombre, DESAL_LIBRE)) Girar(n, AzarDeLugar(n.Position, sal: 113.157f) * 360f);
+            else if (EmpiezaCon(nombre, DESAL_PROP)) Girar(n, Desvio(n, sal: 264.033f, abanico: 44f));
+            else if (EmpiezaCon(nombre, DESAL_URBANO)) Girar(n, Desvio(n, sal: 188.595f, abanico: 16f));
+            else if (EmpiezaCon(nombre, DESAL_OBRA)) Girar(n, Desvio(n, sal: 414.909f, abanico: 14f));
             else if (n.Get<Behaviour>() is null) Desalinear(n);   // never twist the parts inside a truck or a train
         }
 
         static void Girar(Node n, float grados) => n.LocalRotation = Turn.Yaw(grados) * n.LocalRotation;
 
-        static float Azar(Node n, float sal) => AzarDeLugar(n.Position, sal);
+        static float Desvio(Node n, float sal, float abanico) => (AzarDeLugar(n.Position, sal) - 0.5f) * abanico;   // degrees
     }
 
     /// <summary>0 to 1 without 1, the same for ever at one place.</summary>

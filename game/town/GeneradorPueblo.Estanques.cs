@@ -16,10 +16,10 @@ public static partial class GeneradorPueblo
         HayLago = UsaLago && celdasAgua.Count > 0;
         LagoX0 = LagoX1 = LagoZ0 = LagoZ1 = 0f;
         if (!HayLago) return;
-        LagoX0 = PASO * celdasAgua.Min(c => c.gx) - 9f;
-        LagoX1 = PASO * celdasAgua.Max(c => c.gx) + 9f;
-        LagoZ0 = PASO * celdasAgua.Min(c => c.gz) - 9f;
-        LagoZ1 = PASO * celdasAgua.Max(c => c.gz) + 9f;
+        LagoX0 = PASO * celdasAgua.Min(c => c.gx) - INTERIOR / 2f;
+        LagoX1 = PASO * celdasAgua.Max(c => c.gx) + INTERIOR / 2f;
+        LagoZ0 = PASO * celdasAgua.Min(c => c.gz) - INTERIOR / 2f;
+        LagoZ1 = PASO * celdasAgua.Max(c => c.gz) + INTERIOR / 2f;
         TrazarLago();
     }
 
@@ -28,23 +28,22 @@ public static partial class GeneradorPueblo
         if (celdasAgua.Count == 0) return;
         if (!matAgua.Alive()) matAgua = MaterialDeAgua(new(0.34f, 0.7f, 0.92f, 0.62f));
         if (!matAguaFondo.Alive()) matAguaFondo = Fabrica.Lit(new(0.16f, 0.36f, 0.46f));
-        AguaMallas.Configurar(matAgua, false);
+        AguaMallas.Configurar(matAgua, esRio: false);
         if (UsaLago && ConstruirLago(mundo, matAgua)) return;
 
         var agua = Fabrica.Vacio("Agua", mundo, Vector3.Zero);
         foreach (var (gx, gz) in celdasAgua)
         {
             var c = new Vector3(PASO * gx, 0f, PASO * gz);
-            Fabrica.PrimSinSombra(Shape.Cube, "Fondo", agua, matAguaFondo, c + new Vector3(0f, 0.02f, 0f), Vector3.Zero, new(16f, 0.03f, 16f))
-                .Get<MeshDrawer>()!.ReceiveShadows = false;
-            Lamina("Espejo", agua, AguaMallas.Pano(c, 14.8f, 0.06f, 6), matAgua);
+            Losa(agua, "Fondo", matAguaFondo, c with { Y = 0.02f }, new(16f, 0.03f, 16f)).Get<MeshDrawer>()!.ReceiveShadows = false;
+            Lamina("Espejo", agua, AguaMallas.Pano(c, 2f * MEDIO_ESTANQUE, y: 0.06f, sub: 6), matAgua);
             if ((5 * gx + 3 * gz) % 3 == 0) Juncos(agua, c + new Vector3(5.8f, 0f, -5.2f));
         }
         BotesDePaisaje(agua);
         foreach (var (gx, gz) in celdasAgua)
         {
-            if (EsAguaCelda(gx + 1, gz)) PuenteCalle(mundo, new(PASO * gx + PASO / 2f, 0f, PASO * gz), false);
-            if (EsAguaCelda(gx, gz + 1)) PuenteCalle(mundo, new(PASO * gx, 0f, PASO * gz + PASO / 2f), true);
+            if (EsAguaCelda(gx + 1, gz)) PuenteCalle(mundo, new(PASO * gx + PASO / 2f, 0f, PASO * gz), calleEnX: false);
+            if (EsAguaCelda(gx, gz + 1)) PuenteCalle(mundo, new(PASO * gx, 0f, PASO * gz + PASO / 2f), calleEnX: true);
         }
     }
 
@@ -55,23 +54,23 @@ public static partial class GeneradorPueblo
         Material baranda = Fabrica.Lit(new(0.9f, 0.88f, 0.82f)), poste = Fabrica.Lit(new(0.62f, 0.45f, 0.3f));
         for (int lado = 1; lado >= -1; lado -= 2)
         {
-            Pieza("Baranda", baranda, 0f, 0.62f, 5.25f * lado, 25f, 0.14f, 0.14f);
-            for (int k = -1; k <= 1; k++) Pieza("PosteP", poste, 10.5f * k, 0.32f, 5.25f * lado, 0.16f, 0.64f, 0.16f);
+            Poner("Baranda", baranda, new(0f, 0.62f, 5.25f * lado), new(25f, 0.14f, 0.14f));
+            for (int k = -1; k <= 1; k++) Poner("PosteP", poste, new(10.5f * k, 0.32f, 5.25f * lado), new(0.16f, 0.64f, 0.16f));
         }
-        if (MathF.Abs(calleEnX ? centro.Z : centro.X) < 13.5f)
+        bool centrico = MathF.Abs(calleEnX ? centro.Z : centro.X) < 13.5f;
+        if (centrico)
         {
             Material arco = Fabrica.Lit(new(0.8f, 0.78f, 0.74f));
             for (int lado = 1; lado >= -1; lado -= 2)
             {
-                Pieza("Arco", arco, 0f, 2.6f, 5.8f * lado, 13.75f, 0.45f, 0.45f);
-                for (int k = -1; k <= 1; k += 2) Pieza("Columna", arco, 6.75f * k, 1.3f, 5.8f * lado, 0.45f, 2.6f, 0.45f);
+                Poner("Arco", arco, new(0f, 2.6f, 5.8f * lado), new(13.75f, 0.45f, 0.45f));
+                for (int k = -1; k <= 1; k += 2) Poner("Columna", arco, new(6.75f * k, 1.3f, 5.8f * lado), new(0.45f, 2.6f, 0.45f));
             }
-            Farol(puente, calleEnX ? new(-9f, 0f, 6.4f) : new(6.4f, 0f, -9f), false);
-            Farol(puente, calleEnX ? new(9f, 0f, -6.4f) : new(-6.4f, 0f, 9f), false);
+            Farol(puente, calleEnX ? new(-9f, 0f, 6.4f) : new(6.4f, 0f, -9f), conLuz: false);
+            Farol(puente, calleEnX ? new(9f, 0f, -6.4f) : new(-6.4f, 0f, 9f), conLuz: false);
         }
         puente.Tragable("Puente", 2, 60);
 
-        void Pieza(string nombre, Material mat, float a, float y, float c, float largo, float alto, float ancho) =>
-            LosaDeCalle(puente, nombre, mat, calleEnX, a, y, c, largo, alto, ancho);
+        void Poner(string nombre, Material mat, Vector3 pos, Vector3 tam) => LosaDeCalle(puente, nombre, mat, calleEnX, pos, tam);
     }
 }

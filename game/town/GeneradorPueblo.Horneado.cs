@@ -9,6 +9,7 @@ public static partial class GeneradorPueblo
     const float CELDA_HORNEADO = 40f;   // metres
     const int YA_GRANDE = 10_000;       // vertices: a forest or a dirt road gains nothing, and would only be there twice
     const int DA_SOMBRA = 1, RECIBE_SOMBRA = 2;
+    const int COLA_TRANSPARENTE = 3000;
 
     /// <summary>Pieces that become one mesh.</summary>
     public sealed class LoteHorneado(string firma, Material representante, int flags, bool fundirColor)
@@ -68,7 +69,7 @@ public static partial class GeneradorPueblo
     {
         fundirColor = false;
         string shader = m.Shader.Name;
-        if (m.Queue >= 3000)
+        if (m.Queue >= COLA_TRANSPARENTE)
         {
             if (shader != "Kuvra/UnlitCurvo") return null;
             if (!idMateriales.TryGetValue(m, out int id)) idMateriales[m] = id = idMateriales.Count + 1;
@@ -79,7 +80,8 @@ public static partial class GeneradorPueblo
 
         fundirColor = true;
         var sb = new StringBuilder(shader).Append('|').AppendJoin(',', m.Keywords.Order(StringComparer.Ordinal)).Append("|q").Append(m.Queue);
-        foreach (string textura in (ReadOnlySpan<string>)["_BaseMap", "_BumpMap", "_GrassMap", "_EarthMap"]) AgregarTexFirma(sb, m, textura);
+        foreach (string textura in (ReadOnlySpan<string>)["_BaseMap", "_BumpMap", "_GrassMap", "_EarthMap"])
+            AgregarTexFirma(sb, m, textura);
         foreach (string numero in (ReadOnlySpan<string>)["_Metallic", "_Smoothness", "_BumpFuerza"])
             if (m.Has(numero)) sb.Append('|').Append(numero).Append(m.GetFloat(numero).ToString("0.000"));
         // A wet street, a lawn and a mirror are switches of the same shader.
@@ -103,7 +105,8 @@ public static partial class GeneradorPueblo
         {
             // What moves, can be swallowed or throws particles stays as it is, with all below it.
             if (!n.Active || n.Get<Behaviour>() != null || n.Get<Particles>() != null) continue;
-            if (n.Get<MeshDrawer>() is { Enabled: true, Bend: 1f, MoreMaterials.Length: 0 } d && d.Mesh.Alive() && d.Material.Alive() && n.Get<Light>() == null)
+            if (n.Get<MeshDrawer>() is { Enabled: true, Bend: 1f, MoreMaterials.Length: 0 } d
+                && d.Mesh.Alive() && d.Material.Alive() && n.Get<Light>() == null)
                 Juntar(d, d.Material);
             RecolectarHorneables(n, lotes, celda);
         }
@@ -136,7 +139,8 @@ public static partial class GeneradorPueblo
         for (int k = 0; k < hornear.Length; k++)
         {
             bool fundir = hornear[k].fundirColor;
-            partes[k] = [.. hornear[k].piezas.Select(d => (d.Mesh!, d.Node.ToWorld * aRaiz, fundir ? d.Material!.BaseColor.ToLinear() : Color.White))];
+            Color Tinte(MeshDrawer d) => fundir ? d.Material!.BaseColor.ToLinear() : Color.White;
+            partes[k] = [.. hornear[k].piezas.Select(d => (d.Mesh!, d.Node.ToWorld * aRaiz, Tinte(d)))];
         }
         var mallas = new Mesh[hornear.Length];
         Parallel.For(0, hornear.Length, k => mallas[k] = Fundir("LP_horneado_" + k, partes[k]));
@@ -153,7 +157,8 @@ public static partial class GeneradorPueblo
                 blancos[lote.firma] = mat;
                 materialesHorneados.Add(mat);
             }
-            new Node("Horneado_" + k, raiz).Add<MeshDrawer>().With(mallas[k], mat, (lote.flags & DA_SOMBRA) != 0 ? ShadowMode.On : ShadowMode.Off)
+            ShadowMode sombra = (lote.flags & DA_SOMBRA) != 0 ? ShadowMode.On : ShadowMode.Off;
+            new Node("Horneado_" + k, raiz).Add<MeshDrawer>().With(mallas[k], mat, sombra)
                 .ReceiveShadows = (lote.flags & RECIBE_SOMBRA) != 0;
             mallasCombinadas.Add(mallas[k]);
             foreach (MeshDrawer d in lote.piezas) d.DestroyNow();

@@ -7,7 +7,8 @@ public static partial class GeneradorPueblo
     {
         var mata = Fabrica.Vacio("Juncos", padre, pos);
         int hv = Calc.Abs(Calc.Round(13.7f * pos.X + 7.3f * pos.Z));
-        PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv)), Fabrica.MatAtlas(), false);
+        Mesh malla = MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv));
+        PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: false);
         mata.Tragable("Juncos", 1, 10);
         ocupadosAgua.Add(mata.Position);
     }
@@ -22,10 +23,10 @@ public static partial class GeneradorPueblo
             var p = new Vector3(0.125f * (h2 % 9) - 0.5f, h / 2f, 0.117f * (h2 / 9 % 7) - 0.35f);
             Quaternion giro = Turn.Euler(0f, 30f * (h2 % 12), 2f * (h2 % 9 - 4));
             bool conEspiga = i % 2 == 0;
-            b.Caja(p, giro, new(0.11f, h, 0.11f), conEspiga ? verde : oscuro);
+            b.Caja(p, giro, new(0.11f, h, 0.11f), conEspiga ? verde : oscuro);   // stalk
             if (!conEspiga) continue;
-            b.Caja(new Vector3(p.X, h + 0.14f, p.Z) + giro.Apply(new(0f, 0.02f, 0f)), giro, new(0.13f, 0.32f, 0.13f), espiga);
-            b.Caja(new Vector3(p.X, h + 0.36f, p.Z), giro, new(0.06f, 0.14f, 0.06f), Paleta.Crema);
+            b.Caja(new Vector3(p.X, h + 0.14f, p.Z) + giro.Apply(new(0f, 0.02f, 0f)), giro, new(0.13f, 0.32f, 0.13f), espiga);   // ear
+            b.Caja(new Vector3(p.X, h + 0.36f, p.Z), giro, new(0.06f, 0.14f, 0.06f), Paleta.Crema);   // its tip
         }
     }
 
@@ -33,7 +34,8 @@ public static partial class GeneradorPueblo
     public static void Muelle(Node padre, Vector3 pos, bool ejeX)
     {
         var muelle = Fabrica.Vacio("Muelle", padre, pos);
-        PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), MallaBloques("muelle_v2", ArmarMuelle), Fabrica.MatAtlas(), true);
+        Mesh malla = MallaBloques("muelle_v2", ArmarMuelle);
+        PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), malla, Fabrica.MatAtlas(), sombra: true);
         muelle.Tragable("Muelle", 3, 85);
         Vector3 centro = muelle.Position, punta = 3.5f * (ejeX ? Vector3.UnitX : Vector3.UnitZ);
         ocupadosAgua.AddRange([centro, centro + punta, centro - punta]);
@@ -41,24 +43,32 @@ public static partial class GeneradorPueblo
 
     static void ArmarMuelle(Bloques b)
     {
-        Color clara = new(0.68f, 0.5f, 0.34f), oscura = new(0.55f, 0.4f, 0.27f);
+        Color clara = new(0.68f, 0.5f, 0.34f), oscura = new(0.55f, 0.4f, 0.27f), beige = new(0.85f, 0.76f, 0.55f);
         b.Tile(Celda.Tablas);
-        b.Caja(new(0f, 0.5f, 0f), new(9f, 0.16f, 2.6f), clara);
+        b.Caja(new(0f, 0.5f, 0f), new(9f, 0.16f, 2.6f), clara);   // deck
         b.TileOff();
-        for (int lado = 1; lado >= -1; lado -= 2) b.Caja(new(0f, 0.38f, 0.9f * lado), new(8.6f, 0.1f, 0.14f), oscura);
+        for (int lado = 1; lado >= -1; lado -= 2) b.Caja(new(0f, 0.38f, 0.9f * lado), new(8.6f, 0.1f, 0.14f), oscura);   // side beams
         for (int i = 0; i < 4; i++)
         {
             float x = -3.3f + 2.2f * i;
             for (int lado = 1; lado >= -1; lado -= 2)
             {
-                b.Prisma(6, new(x, 0f, 1.15f * lado), Quaternion.Identity, 0.78f, 0.115f, 0.1f, oscura, 15f);
-                b.Prisma(6, new(x, 0.58f, 1.15f * lado), Quaternion.Identity, 0.16f, 0.13f, 0.11f, Tono(oscura, 0.92f), 15f);
+                //    sides  foot                         height  radii          colour               phase
+                Poste(6,     new(x, 0.00f, 1.15f * lado), 0.78f,  0.115f, 0.10f, oscura,              15f);   // pile
+                Poste(6,     new(x, 0.58f, 1.15f * lado), 0.16f,  0.130f, 0.11f, Tono(oscura, 0.92f), 15f);   // its cap
             }
-            b.Caja(new(x, 0.86f, 1.15f), new(0.09f, 0.56f, 0.09f), oscura);
+            b.Caja(new(x, 0.86f, 1.15f), new(0.09f, 0.56f, 0.09f), oscura);   // railing post
         }
-        b.Caja(new(0f, 1.12f, 1.15f), new(8.8f, 0.08f, 0.1f), clara);
-        b.Prisma(6, new(3.9f, 0.58f, -0.75f), Quaternion.Identity, 0.3f, 0.1f, 0.12f, Tono(oscura, 0.85f), 0f);
-        b.Prisma(8, new(3.9f, 0.7f, -0.75f), Quaternion.Identity, 0.1f, 0.16f, 0.15f, new(0.85f, 0.76f, 0.55f), 22f);
-        for (int k = 0; k < 3; k++) b.Caja(new(4.55f, 0.36f - 0.22f * k, 0f), new(0.12f, 0.06f, 0.9f), Tono(clara, 0.9f - 0.06f * k));
+        b.Caja(new(0f, 1.12f, 1.15f), new(8.8f, 0.08f, 0.1f), clara);   // handrail
+
+        //    sides  foot                      height  radii         colour               phase
+        Poste(6,     new(3.9f, 0.58f, -0.75f), 0.3f,   0.10f, 0.12f, Tono(oscura, 0.85f), 0f);    // bollard
+        Poste(8,     new(3.9f, 0.70f, -0.75f), 0.1f,   0.16f, 0.15f, beige,               22f);   // its top
+
+        for (int k = 0; k < 3; k++)   // ladder rungs
+            b.Caja(new(4.55f, 0.36f - 0.22f * k, 0f), new(0.12f, 0.06f, 0.9f), Tono(clara, 0.9f - 0.06f * k));
+
+        void Poste(int lados, Vector3 pie, float alto, float rBase, float rTope, Color col, float fase) =>
+            b.Prisma(lados, pie, Quaternion.Identity, alto, rBase, rTope, col, fase);
     }
 }

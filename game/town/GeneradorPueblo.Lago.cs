@@ -11,6 +11,7 @@ public static partial class GeneradorPueblo
     {
         public Vector3 CentroDe(int i, int j) => Origen + new Vector3(CELDA_LAGO * i + 1f, 0f, CELDA_LAGO * j + 1f);
         public bool Hay(bool[,] mapa, int i, int j) => i >= 0 && j >= 0 && i < Nx && j < Nz && mapa[i, j];
+        public bool TocaTierra(int i, int j) => Array.Exists(VECINOS, d => !Hay(Agua, i + d.dx, j + d.dz));
     }
 
     static FormaLago? lago;
@@ -18,31 +19,60 @@ public static partial class GeneradorPueblo
     /// <summary>On the beach or on the promenade behind it.</summary>
     static bool EnOrilla(float x, float z) => lago is { } l && EnMascara(x, z, out int i, out int j) && (l.Arena[i, j] || l.Costanera[i, j]);
 
+    /// <summary>The lake along one axis: an ellipse that leans towards the edge of the town where it touches it.</summary>
+    readonly struct EjeLago
+    {
+        public readonly float Desde, Radio;
+        public readonly int Celdas;
+        readonly float medio, corrida;   // half the grid's length, and from its middle to that of the ellipse
+
+        /// <param name="min">The first water block.</param>
+        /// <param name="max">The last one.</param>
+        /// <param name="desvio">-1 to 1: moves the ellipse a little.</param>
+        public EjeLago(int min, int max, float desvio)
+        {
+            bool tocaAntes = min <= -radioActual, tocaDespues = max >= radioActual;
+            Desde = tocaAntes ? -MITAD - MAS_ALLA : PASO * min - INTERIOR / 2f;
+            float hasta = tocaDespues ? MITAD + MAS_ALLA : PASO * max + INTERIOR / 2f;
+            float haciaElBorde = tocaDespues ? 1f : tocaAntes ? -1f : 0f;
+            medio = (hasta - Desde) / 2f;
+            corrida = 0.1f * medio * desvio + haciaElBorde * 0.3f * medio;
+            Radio = (tocaAntes || tocaDespues ? 1.6f : 1.25f) * MathF.Max(medio - 10f, 4f);
+            Celdas = Math.Max(4, Calc.Ceil((hasta - Desde) / CELDA_LAGO));
+        }
+
+        public float Centro => Desde + medio + corrida;
+        public float En(int celda) => Desde + CELDA_LAGO * celda + 1f;
+        public float DesdeElCentro(int celda) => CELDA_LAGO * celda + 1f - medio - corrida;
+    }
+
+    static float FaseLago => 0.618f * semPueblo;
+
+    /// <summary>How far out the shore lies in a direction, as a share of the plain ellipse.</summary>
+    static float OndaDeOrilla(float angulo)
+    {
+        float k1 = 1.6f + 0.7f * (semPueblo % 3), k2 = 3.1f + 0.4f * (semPueblo % 5), k3 = 5.3f + 0.3f * (semPueblo % 7);
+        return 1f
+            + 0.13f * Calc.Sin(FaseLago + k1 * angulo)
+            + 0.07f * Calc.Sin(k2 * angulo - 1.3f * FaseLago)
+            + 0.04f * Calc.Sin(0.7f * FaseLago + k3 * angulo);
+    }
+
     /// <summary>Draws the shore on the grid and publishes the water mask.</summary>
     static void TrazarLago()
     {
-        int r = radioActual, sem = semPueblo;
-        int minX = celdasAgua.Min(c => c.gx), maxX = celdasAgua.Max(c => c.gx), minZ = celdasAgua.Min(c => c.gz), maxZ = celdasAgua.Max(c => c.gz);
-        float x0 = minX > -r ? PASO * minX - 9f : -MITAD - MAS_ALLA, x1 = maxX < r ? PASO * maxX + 9f : MITAD + MAS_ALLA;
-        float z0 = minZ > -r ? PASO * minZ - 9f : -MITAD - MAS_ALLA, z1 = maxZ < r ? PASO * maxZ + 9f : MITAD + MAS_ALLA;
-        float hx = (x1 - x0) / 2f, hz = (z1 - z0) / 2f, ph = 0.618f * sem;
-        int nx = Math.Max(4, Calc.Ceil(hx)), nz = Math.Max(4, Calc.Ceil(hz));
+        var x = new EjeLago(celdasAgua.Min(c => c.gx), celdasAgua.Max(c => c.gx), Calc.Sin(1.7f * FaseLago));
+        var z = new EjeLago(celdasAgua.Min(c => c.gz), celdasAgua.Max(c => c.gz), Calc.Cos(2.3f * FaseLago));
+        int nx = x.Celdas, nz = z.Celdas;
 
-        // An ellipse that leans towards the edge of the town, with a wavy shore
-        float cx = 0.1f * hx * Calc.Sin(1.7f * ph) + Lado(minX, maxX) * 0.3f * hx, cz = 0.1f * hz * Calc.Cos(2.3f * ph) + Lado(minZ, maxZ) * 0.3f * hz;
-        float ax = (AlBorde(minX, maxX) ? 1.6f : 1.25f) * MathF.Max(hx - 10f, 4f), az = (AlBorde(minZ, maxZ) ? 1.6f : 1.25f) * MathF.Max(hz - 10f, 4f);
-        float k1 = 1.6f + 0.7f * (sem % 3), k2 = 3.1f + 0.4f * (sem % 5), k3 = 5.3f + 0.3f * (sem % 7);
-        var origen = new Vector3(x0, 0f, z0);
         var agua = new bool[nx, nz];
         for (int i = 0; i < nx; i++)
             for (int j = 0; j < nz; j++)
             {
-                float dx = 2f * i + 1f - hx - cx, dz = 2f * j + 1f - hz - cz, a = MathF.Atan2(dz, dx);
-                float G = 1f + 0.13f * Calc.Sin(ph + k1 * a) + 0.07f * Calc.Sin(k2 * a - 1.3f * ph) + 0.04f * Calc.Sin(0.7f * ph + k3 * a);
-                if (dx * dx / (ax * ax * G * G) + dz * dz / (az * az * G * G) > 1f) continue;
-                float x = x0 + 2f * i + 1f, z = z0 + 2f * j + 1f;
-                bool afuera = MathF.Abs(x) > MITAD - 2f || MathF.Abs(z) > MITAD - 2f;
-                agua[i, j] = afuera || EsAguaCelda(Calc.Round(x / PASO), Calc.Round(z / PASO));   // never floods another block
+                float dx = x.DesdeElCentro(i), dz = z.DesdeElCentro(j), onda = OndaDeOrilla(MathF.Atan2(dz, dx));
+                if (dx * dx / (x.Radio * x.Radio * onda * onda) + dz * dz / (z.Radio * z.Radio * onda * onda) > 1f) continue;
+                bool afuera = MathF.Abs(x.En(i)) > MITAD - 2f || MathF.Abs(z.En(j)) > MITAD - 2f;
+                agua[i, j] = afuera || EsAguaCelda(Calc.Round(x.En(i) / PASO), Calc.Round(z.En(j) / PASO));   // never floods another block
             }
 
         bool[,] orilla = Dilatar(Dilatar(agua, nx, nz), nx, nz), paseo = Dilatar(Dilatar(orilla, nx, nz), nx, nz);
@@ -51,16 +81,14 @@ public static partial class GeneradorPueblo
         for (int i = 0; i < nx; i++)
             for (int j = 0; j < nz; j++)
             {
-                if (MathF.Abs(x0 + 2f * i + 1f) >= MITAD - 1f || MathF.Abs(z0 + 2f * j + 1f) >= MITAD - 1f) continue;
+                if (MathF.Abs(x.En(i)) >= MITAD - 1f || MathF.Abs(z.En(j)) >= MITAD - 1f) continue;
                 arena[i, j] = orilla[i, j] && !agua[i, j];
                 costanera[i, j] = paseo[i, j] && !orilla[i, j];
             }
 
+        var origen = new Vector3(x.Desde, 0f, z.Desde);
         (mascaraAgua, origenAgua, mascaraNx, mascaraNz) = (agua, origen, nx, nz);
-        lago = new(nx, nz, origen, new(x0 + hx + cx, 0f, z0 + hz + cz), agua, arena, costanera);
-
-        float Lado(int min, int max) => max >= r ? 1f : min <= -r ? -1f : 0f;
-        bool AlBorde(int min, int max) => min <= -r || max >= r;
+        lago = new(nx, nz, origen, new(x.Centro, 0f, z.Centro), agua, arena, costanera);
     }
 
     public static bool ConstruirLago(Node mundo, Material matAgua)
@@ -68,10 +96,10 @@ public static partial class GeneradorPueblo
         if (celdasAgua.Count == 0 || lago is not { } l) return false;
         var raiz = Fabrica.Vacio("Lago", mundo, Vector3.Zero);
         // All of it lies above streets, sidewalks and the feet of the viaduct, which reach a little under the shore.
-        PiezaTiles("Costanera", raiz, MallaTiles(l.Costanera, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.085f, 3f), Fabrica.LitIA("vereda", new(0.86f, 0.84f, 0.8f), 1f, 1f));
-        PiezaTiles("Arena", raiz, MallaTiles(l.Arena, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.08f, 6f), Fabrica.LitIA("tierra", new(1f, 0.95f, 0.78f), 1f, 1f));
-        PiezaTiles("FondoLago", raiz, MallaTiles(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.058f, 6f), matAguaFondo!);
-        PiezaTiles("Espejo", raiz, AguaMallas.TilesAgua(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, 0.09f, 1), matAgua);
+        Capa("Costanera", l.Costanera, y: 0.085f, uvMetros: 3f, Fabrica.LitIA("vereda", new(0.86f, 0.84f, 0.8f), 1f, 1f));
+        Capa("Arena",     l.Arena,     y: 0.080f, uvMetros: 6f, Fabrica.LitIA("tierra", new(1f, 0.95f, 0.78f), 1f, 1f));
+        Capa("FondoLago", l.Agua,      y: 0.058f, uvMetros: 6f, matAguaFondo!);
+        PiezaTiles("Espejo", raiz, AguaMallas.TilesAgua(l.Agua, l.Nx, l.Nz, l.Origen, CELDA_LAGO, y: 0.09f, sub: 1), matAgua);
         LabioLagoAlCanal(raiz, l.Agua, l.Nx, l.Nz, l.Origen);
         AmueblarCostanera(raiz, l);
         bool navegable = l.Nx >= 5 && l.Nz >= 5;
@@ -79,6 +107,9 @@ public static partial class GeneradorPueblo
         PonerJuncos(raiz, l);
         if (navegable) PonerBotes(raiz, l);
         return true;
+
+        void Capa(string nombre, bool[,] mapa, float y, float uvMetros, Material mat) =>
+            PiezaTiles(nombre, raiz, MallaTiles(mapa, l.Nx, l.Nz, l.Origen, CELDA_LAGO, y, uvMetros), mat);
     }
 
     /// <summary>Lamps, benches and trees, on every second cell of the promenade that its number picks.</summary>
@@ -105,7 +136,7 @@ public static partial class GeneradorPueblo
             {
                 if (!l.Agua[i, j] || (8 + 5 * (i - 1) + 3 * (j - 1)) % 4 != 0) continue;
                 if (AguaOcupada(l.CentroDe(i, j), 1.9f)) continue;   // not through a dock
-                if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz])) Juncos(raiz, l.CentroDe(i, j));
+                if (l.TocaTierra(i, j)) Juncos(raiz, l.CentroDe(i, j));
             }
     }
 
@@ -131,8 +162,9 @@ public static partial class GeneradorPueblo
         for (int i = 2; i <= l.Nx - 3; i++)
             for (int j = 2; j <= l.Nz - 3; j++)
             {
-                if (!l.Agua[i, j] || Math.Abs(56 + 11 * (i - 2) + 17 * (j - 2) + 3 * semPueblo) % 23 != 0 || !AlAlcance(l.CentroDe(i, j))) continue;
-                if (Array.Exists(VECINOS, d => !l.Agua[i + d.dx, j + d.dz]) || AguaOcupada(l.CentroDe(i, j), 2.8f)) continue;   // not through a dock
+                if (!l.Agua[i, j] || Math.Abs(56 + 11 * (i - 2) + 17 * (j - 2) + 3 * semPueblo) % 23 != 0) continue;
+                if (!AlAlcance(l.CentroDe(i, j)) || l.TocaTierra(i, j)) continue;
+                if (AguaOcupada(l.CentroDe(i, j), 2.8f)) continue;   // not through a dock
                 Bote(raiz, l.CentroDe(i, j), (40 + 7 * (i - 2) + 13 * (j - 2)) % 8 * 45f);
                 if (--faltan == 0) return;
             }
@@ -165,8 +197,10 @@ public static partial class GeneradorPueblo
         var b = new bool[nx, nz];
         for (int i = 0; i < nx; i++)
             for (int j = 0; j < nz; j++)
-                b[i, j] = a[i, j] || i > 0 && a[i - 1, j] || i + 1 < nx && a[i + 1, j] || j > 0 && a[i, j - 1] || j + 1 < nz && a[i, j + 1];
+                b[i, j] = Hay(i, j) || Hay(i - 1, j) || Hay(i + 1, j) || Hay(i, j - 1) || Hay(i, j + 1);
         return b;
+
+        bool Hay(int i, int j) => i >= 0 && j >= 0 && i < nx && j < nz && a[i, j];
     }
 
     public static Node PiezaTiles(string nombre, Node padre, Mesh malla, Material mat)
@@ -185,15 +219,15 @@ public static partial class GeneradorPueblo
         for (int i = 0; i < nx; i++)
             for (int j = 0; j < nz; j++)
             {
-                float x = origen.X + 2f * i + 1f, z = origen.Z + 2f * j + 1f;
+                float x = origen.X + CELDA_LAGO * i + 1f, z = origen.Z + CELDA_LAGO * j + 1f;
                 if (!agua[i, j] || MathF.Max(MathF.Abs(x), MathF.Abs(z)) < MITAD + 9.8f) continue;
                 foreach (var (dx, dz) in VECINOS)
                 {
                     int ni = i + dx, nj = j + dz;
                     if (ni >= 0 && nj >= 0 && ni < nx && nj < nz && agua[ni, nj]) continue;
-                    bool enX = dx != 0;
-                    Losa(labio, "Caida", caida, new(x + dx, -0.16f, z + dz), enX ? new(0.1f, 0.52f, 2f) : new(2f, 0.52f, 0.1f));
-                    Losa(labio, "EspumaLabio", espuma, new(x + dx, 0.115f, z + dz), enX ? new(0.55f, 0.05f, 2.2f) : new(2.2f, 0.05f, 0.55f));
+                    Vector3 Tam(float grosor, float alto, float largo) => dx != 0 ? new(grosor, alto, largo) : new(largo, alto, grosor);
+                    Losa(labio, "Caida", caida, new(x + dx, -0.16f, z + dz), Tam(0.1f, 0.52f, 2f));
+                    Losa(labio, "EspumaLabio", espuma, new(x + dx, 0.115f, z + dz), Tam(0.55f, 0.05f, 2.2f));
                     bordes++;
                 }
             }

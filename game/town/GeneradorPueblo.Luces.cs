@@ -18,7 +18,7 @@ public static partial class GeneradorPueblo
     {
         if (CallesCoords.Count == 0) return;
         float cc = CalleCentral();
-        int K = Math.Max(1, Math.Min(Calc.Floor((MITAD - 10f) / 25f), 3));
+        int cuadras = Calc.Clamp(Calc.Floor((MITAD - 10f) / PASO), 1, 3);   // to either side of the centre
         Material cable = MatCable();
 
         for (int direccion = 0; direccion < (soloHorizontal ? 1 : 2); direccion++)
@@ -26,13 +26,18 @@ public static partial class GeneradorPueblo
             {
                 float off = cc < 1f ? 4.7f : lado * 4.7f, linea = lado * cc + off;
                 Vector3? previo = null;
-                for (int k = -K; k <= K; k++)
+                for (int k = -cuadras; k <= cuadras; k++)
                 {
-                    float l = 25f * k + 8f;
+                    float l = PASO * k + 8f;
                     bool enX = direccion == 0;
                     Vector3 p = enX ? new(l, 0f, linea) : new(linea, 0f, l);
                     float ax = MathF.Abs(p.X), az = MathF.Abs(p.Z);
-                    if (ax > MITAD - 3f || az > MITAD - 3f || (ax < 10.5f && az < 10.5f) || EnLago(p.X, p.Z)) { previo = null; continue; }
+                    bool afuera = ax > MITAD - 3f || az > MITAD - 3f, enLaPlaza = ax < 10.5f && az < 10.5f;
+                    if (afuera || enLaPlaza || EnLago(p.X, p.Z))
+                    {
+                        previo = null;
+                        continue;
+                    }
 
                     Node columna = ColumnaAlumbrado(mundo, p, enX, off);
                     if (previo is { } antes) CableEntreColumnas(columna, antes - p, cable);
@@ -51,14 +56,15 @@ public static partial class GeneradorPueblo
         Vector3 foco = cabeza - new Vector3(0f, 0.05f, 0f);
 
         var raiz = Fabrica.Vacio("PosteLuz", parent, pos);
-        Mesh malla = MallaBloques($"urb_columna_t9_{(calleEnX ? 1 : 0)}_{(a > 0f ? 1 : 0)}", b => MastilColumna(b, calleEnX, a, d, cabeza));
-        PiezaBloques("MastilPl", raiz, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true);
+        string clave = $"urb_columna_t9_{(calleEnX ? 1 : 0)}_{(a > 0f ? 1 : 0)}";
+        Mesh malla = MallaBloques(clave, b => MastilColumna(b, calleEnX, a, d, cabeza));
+        PiezaBloques("MastilPl", raiz, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: true);
 
         Color calida = new(1f, 0.84f, 0.55f);
         Fabrica.PrimSinSombra(Shape.Cube, "Luminaria", raiz, Fabrica.Emisivo(calida, calida, 4.6f), foco, Vector3.Zero,
             calleEnX ? new(0.34f, 0.14f, 0.8f) : new(0.8f, 0.14f, 0.34f));
         if (!CercaDeGrua(raiz.Position)) HazDeLuz(raiz, foco);
-        LuzPuntual(raiz, true, cabeza - new Vector3(0f, 0.3f, 0f), new(1f, 0.82f, 0.55f), 9f, 1.7f);
+        LuzPuntual(raiz, soloTarde: true, cabeza - new Vector3(0f, 0.3f, 0f), new(1f, 0.82f, 0.55f), rango: 9f, intensidad: 1.7f);
         raiz.Tragable("Poste", 2, 25);
         return raiz;
     }
@@ -75,19 +81,25 @@ public static partial class GeneradorPueblo
     {
         const float SEN = 0.766044f, COS = 0.642788f;   // the arm leans 50 degrees from the vertical
         Vector3 tope = new(0f, 6.1f, 0f), visera = calleEnX ? new(0.4f, 0.06f, 0.88f) : new(0.88f, 0.06f, 0.4f);
+        Vector3 puerta = calleEnX ? new(0.16f, 0.52f, 0.03f) : new(0.03f, 0.52f, 0.16f);
+        Vector3 brazo = tope + 0.4f * SEN * d + Y(0.4f * COS), inclinacion = calleEnX ? new(50f * a, 0f, 0f) : new(0f, 0f, -50f * a);
+
         b.Tile(Celda.Hormigon);
-        b.Caja(new(0f, 0.11f, 0f), new(0.52f, 0.22f, 0.52f), uHormigon);
+        b.Caja(Y(0.11f), new(0.52f, 0.22f, 0.52f), uHormigon);      // footing
         b.TileOff();
-        b.Caja(new(0f, 0.25f, 0f), new(0.40f, 0.06f, 0.40f), POSTE_OSCURO);
-        for (int i = 0; i < 4; i++)
+        b.Caja(Y(0.25f), new(0.40f, 0.06f, 0.40f), POSTE_OSCURO);   // base plate
+        for (int i = 0; i < 4; i++)                                 // its bolts
             b.Caja(new(i % 2 == 0 ? 0.15f : -0.15f, 0.3f, i < 2 ? 0.15f : -0.15f), new(0.06f, 0.05f, 0.06f), POSTE_OSCURO);
-        b.Caja(new(0f, 3.10f, 0f), new(0.20f, 6.20f, 0.20f), POSTE_GRIS);
-        b.Caja(-0.1f * d + new Vector3(0f, 0.95f, 0f), calleEnX ? new(0.16f, 0.52f, 0.03f) : new(0.03f, 0.52f, 0.16f), POSTE_OSCURO);
-        b.Caja(tope - new Vector3(0f, 0.06f, 0f), new(0.26f, 0.16f, 0.26f), POSTE_OSCURO);
-        b.Caja(tope + 0.4f * SEN * d + new Vector3(0f, 0.4f * COS, 0f), calleEnX ? new Vector3(50f * a, 0f, 0f) : new Vector3(0f, 0f, -50f * a),
-            new Vector3(0.14f, 0.8f, 0.14f), POSTE_GRIS);
-        b.Caja(cabeza + new Vector3(0f, 0.05f, 0f), visera, POSTE_OSCURO);
-        b.Caja(cabeza + new Vector3(0f, 0.11f, 0f), visera * 0.62f, POSTE_OSCURO);
+
+        //     centre                size
+        b.Caja(Y(3.1f),              new(0.20f, 6.20f, 0.20f), POSTE_GRIS);     // mast
+        b.Caja(-0.1f * d + Y(0.95f), puerta,                   POSTE_OSCURO);   // service hatch
+        b.Caja(tope - Y(0.06f),      new(0.26f, 0.16f, 0.26f), POSTE_OSCURO);   // cap
+        b.Caja(brazo, inclinacion,   new(0.14f, 0.80f, 0.14f), POSTE_GRIS);     // arm
+        b.Caja(cabeza + Y(0.05f),    visera,                   POSTE_OSCURO);   // lamp head
+        b.Caja(cabeza + Y(0.11f),    visera * 0.62f,           POSTE_OSCURO);   // its top
+
+        static Vector3 Y(float y) => new(0f, y, 0f);
     }
 
     // ── light in the air and on the ground ──────────────────────────────────

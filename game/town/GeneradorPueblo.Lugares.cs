@@ -12,8 +12,8 @@ public static partial class GeneradorPueblo
     /// <summary>Half the side that a new object needs, metres.</summary>
     static readonly Dictionary<string, float> HUELLA = new()
     {
-        ["Casa"] = 2.8f, ["Edificio"] = 3.2f, ["Garaje"] = 2.4f, ["Valla"] = 2.2f, ["Kiosco"] = 1.9f, ["TanqueAgua"] = 1.6f, ["Contenedor"] = 1.6f,
-        ["Molino"] = 1.5f, ["Tranquera"] = 1.5f, ["Tendedero"] = 1.3f, ["Estatua"] = 1.2f, ["Arbol"] = 1f,
+        ["Casa"] = 2.8f, ["Edificio"] = 3.2f, ["Garaje"] = 2.4f, ["Valla"] = 2.2f, ["Kiosco"] = 1.9f, ["TanqueAgua"] = 1.6f,
+        ["Contenedor"] = 1.6f, ["Molino"] = 1.5f, ["Tranquera"] = 1.5f, ["Tendedero"] = 1.3f, ["Estatua"] = 1.2f, ["Arbol"] = 1f,
     };
     const float HUELLA_CHICA = 0.45f;
 
@@ -43,7 +43,8 @@ public static partial class GeneradorPueblo
         if (fijo || (s.Alive() && !s.esMovil))
         {
             Vector3 centro = n.Position, medio = new(HUELLA_CHICA);
-            if ((fijo || s!.clase >= 3) && CajaEnMundo(n, true, out Bounds caja)) (centro, medio) = (caja.Center, caja.Extents);
+            if ((fijo || s!.clase >= 3) && CajaEnMundo(n, conInactivos: true, out Bounds caja))
+                (centro, medio) = (caja.Center, caja.Extents);
             centro = eje + Turn.Yaw(giro).Apply(centro - eje);
             bool cruzado = giro is 90f or 270f;
             ocupadosSuelo.Add(new(centro.X, centro.Z, cruzado ? medio.Z : medio.X, cruzado ? medio.X : medio.Z));

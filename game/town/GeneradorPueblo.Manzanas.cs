@@ -10,7 +10,11 @@ public static partial class GeneradorPueblo
             for (int gz = -r; gz <= r; gz++)
             {
                 var centro = new Vector3(PASO * gx, 0f, PASO * gz);
-                if ((gx, gz) == (0, 0)) { Plaza(mundo, centro); continue; }
+                if ((gx, gz) == (0, 0))
+                {
+                    Plaza(mundo, centro);
+                    continue;
+                }
 
                 int zona = ZonaDe(gx, gz, r);
                 // Soft towns keep their tall buildings next to the plaza only.
@@ -26,23 +30,23 @@ public static partial class GeneradorPueblo
         int anillo = Math.Max(Math.Abs(gx), Math.Abs(gz));
         switch (zona)
         {
-            case Z_EDIF: ManzanaEdificios(mundo, centro, suaves ? 6f : 10f, suaves ? 8f : 15.5f, semilla); break;
-            case Z_EDIF_BAJO: ManzanaEdificios(mundo, centro, suaves ? 6f : 7f, suaves ? 8f : 10.5f, semilla); break;
-            case Z_TORRE: ManzanaEdificios(mundo, centro, 13f, 22f, semilla); break;
-            case Z_IGLESIA: ManzanaIglesia(mundo, centro); break;
-            case Z_CANCHA: Cancha(mundo, centro); break;
-            case Z_INDUS: ManzanaIndustrial(mundo, centro, Math.Abs(semilla) % 3); break;
-            case Z_CAMPO: Campo(mundo, centro); break;
-            case Z_CHACRA: Chacra(mundo, centro, semilla); break;
-            case Z_RIBERA: Ribera(mundo, centro, semilla); break;
+            case Z_EDIF:      ManzanaEdificios(mundo, centro, altoMin: suaves ? 6f : 10f, altoMax: suaves ? 8f : 15.5f, semilla); break;
+            case Z_EDIF_BAJO: ManzanaEdificios(mundo, centro, altoMin: suaves ? 6f : 7f, altoMax: suaves ? 8f : 10.5f, semilla); break;
+            case Z_TORRE:     ManzanaEdificios(mundo, centro, altoMin: 13f, altoMax: 22f, semilla); break;
+            case Z_IGLESIA:   ManzanaIglesia(mundo, centro); break;
+            case Z_CANCHA:    Cancha(mundo, centro); break;
+            case Z_INDUS:     ManzanaIndustrial(mundo, centro, Math.Abs(semilla) % 3); break;
+            case Z_CAMPO:     Campo(mundo, centro); break;
+            case Z_CHACRA:    Chacra(mundo, centro, semilla); break;
+            case Z_RIBERA:    Ribera(mundo, centro, semilla); break;
             case Z_COSTANERA: Costanera(mundo, centro, gx, gz); break;
-            case Z_PLAYON: Playon(mundo, centro, semilla); break;
-            case Z_PARQUE: zonasVerdes.Add(centro); parques.Add(centro); DecoUrbana.Parque(mundo, centro, semilla); break;
+            case Z_PLAYON:    Playon(mundo, centro, semilla); break;
+            case Z_PARQUE:    ManzanaParque(mundo, centro, semilla); break;
             case Z_COMERCIAL: ManzanaComercial(mundo, centro, semilla); break;
-            case Z_CLUB: Club(mundo, centro); break;
-            case Z_BOSQUE: ManzanaBosque(mundo, centro, semilla, anillo > 2); break;
-            case Z_TALA: ManzanaTala(mundo, centro, semilla); break;
-            default: ManzanaCasas(mundo, centro, semilla, anillo >= radioActual); break;
+            case Z_CLUB:      Club(mundo, centro); break;
+            case Z_BOSQUE:    ManzanaBosque(mundo, centro, semilla, denso: anillo > 2); break;
+            case Z_TALA:      ManzanaTala(mundo, centro, semilla); break;
+            default:          ManzanaCasas(mundo, centro, semilla, borde: anillo >= radioActual); break;
         }
     }
 

@@ -45,12 +45,12 @@ public static partial class GeneradorPueblo
     {
         var m = GrupoManzana("Costanera", parent, centro);
         zonasVerdes.Add(centro);
-        Vector3 d = HaciaElAgua(centro, gx, gz, out bool muelle), p = new(-d.Z, 0f, d.X);
+        Vector3 d = HaciaElAgua(centro, gx, gz, out bool muelle), p = new(-d.Z, 0f, d.X);   // towards the water, and along it
         float yaw = MathF.Atan2(d.X, d.Z) * Calc.DEG;
-        int S = gz + 5 * gx;
+        int semilla = gz + 5 * gx;
 
-        Casa(m, -4.8f * d + 4.8f * p, yaw, S);
-        Casa(m, -4.8f * d - 4.8f * p, yaw, S + 2);
+        Casa(m, -4.8f * d + 4.8f * p, yaw, semilla);
+        Casa(m, -4.8f * d - 4.8f * p, yaw, semilla + 2);
         if (muelle)
         {
             Muelle(m, 22f * d, MathF.Abs(d.X) > 0.5f);
@@ -59,15 +59,15 @@ public static partial class GeneradorPueblo
         }
         else
         {
-            DecoUrbana.Cantero(m, 6.4f * d - 5f * p, yaw + 90f, S + 5);
-            DecoUrbana.ArbolVariado(m, 7.4f * d, S + 7);
+            DecoUrbana.Cantero(m, 6.4f * d - 5f * p, yaw + 90f, semilla + 5);
+            DecoUrbana.ArbolVariado(m, 7.4f * d, semilla + 7);
         }
-        DecoUrbana.ArbolVariado(m, 2f * d + 6.6f * p, S);
-        DecoUrbana.ArbolVariado(m, 2f * d - 6.6f * p, S + 3);
+        DecoUrbana.ArbolVariado(m, 2f * d + 6.6f * p, semilla);
+        DecoUrbana.ArbolVariado(m, 2f * d - 6.6f * p, semilla + 3);
         Banco(m, 4.2f * d + 2.2f * p, yaw);
         Banco(m, 4.2f * d - 2.2f * p, yaw);
         DecoUrbana.Luminaria(m, 4.2f * d);
-        DecoUrbana.Cantero(m, 6.4f * d + 5f * p, yaw + 90f, S);
+        DecoUrbana.Cantero(m, 6.4f * d + 5f * p, yaw + 90f, semilla);
         Tacho(m, 4.2f * d - 5.5f * p);
         Persona(m, 5.5f * d + p, SIN_CAMISETA);
     }

@@ -49,7 +49,7 @@ public static partial class GeneradorPueblo
         if ((s & 1) == 0) Tractor(m, new(4.6f, 0f, -5.2f), s % 4 * 24f, semilla);
         DecoUrbana.Alameda(m, new(6.6f, 0f, -4.4f), new(6.6f, 0f, 4.4f), 3);
         for (int i = s % 2 + 2; i > 0; i--) Vaca(m, PuntoEn(-5f, 5f, -4f, 4f));
-        if (s % 3 == 0) GrupoAnimales(m, new(Rng.Range(-2f, 4f), 0f, 4.5f), false, 2);
+        if (s % 3 == 0) GrupoAnimales(m, new(Rng.Range(-2f, 4f), 0f, 4.5f), ovejas: false, 2);
     }
 
     /// <summary>Crop, furrows and bales of a farm, in a plot that lies along one axis or the other.</summary>
@@ -58,11 +58,14 @@ public static partial class GeneradorPueblo
         var parcela = Fabrica.Vacio("Parcela", m, Vector3.Zero);
         if ((s & 1) != 0) parcela.LocalEuler = new(0f, 90f, 0f);
         bool trigo = cultivo == Cultivo.Trigo;
-        Material suelo = trigo ? Fabrica.LitSuelo("trigo", new(1f, 0.97f, 0.88f), 14f, 14f) : Fabrica.LitSuelo("siembra", new(0.96f, 1f, 0.92f), 14f, 14f);
+        Material suelo = trigo
+            ? Fabrica.LitSuelo("trigo", new(1f, 0.97f, 0.88f), 14f, 14f)
+            : Fabrica.LitSuelo("siembra", new(0.96f, 1f, 0.92f), 14f, 14f);
         Losa(parcela, "Cultivo", suelo, new(0f, 0.05f, 0f), new(14f, 0.1f, 14f));
 
-        if (cultivo == Cultivo.Maiz) PiezaBloques("Maizal", parcela, Vector3.Zero, Vector3.Zero, MallaMaiz(s % 3), Fabrica.MatAtlas(), false);
-        else if (cultivo == Cultivo.Girasol) PiezaBloques("Girasolar", parcela, Vector3.Zero, Vector3.Zero, MallaGirasol(s % 3), Fabrica.MatAtlas(), false);
+        int variante = s % 3;
+        if (cultivo == Cultivo.Maiz) Plantar("Maizal", MallaMaiz(variante));
+        else if (cultivo == Cultivo.Girasol) Plantar("Girasolar", MallaGirasol(variante));
         else
         {
             Material lomo = Fabrica.Lit(trigo ? new(0.86f, 0.74f, 0.4f) : new(0.55f, 0.7f, 0.38f));
@@ -73,13 +76,16 @@ public static partial class GeneradorPueblo
         {
             Material paja = Fabrica.LitIA("madera", new(0.95f, 0.84f, 0.52f), 1f, 1f);
             foreach (float x in (ReadOnlySpan<float>)[-4.5f, -1.3f])
-                Fabrica.Prisma("Fardo", parcela, paja, 10, true, new(x, 0.55f, 5.4f), new(0f, 0f, 90f), new(1.1f, 0.55f, 1.1f));
+                Fabrica.Prisma("Fardo", parcela, paja, 10, sombra: true, new(x, 0.55f, 5.4f), new(0f, 0f, 90f), new(1.1f, 0.55f, 1.1f));
         }
         if (cultivo is Cultivo.Trigo or Cultivo.Maiz)
         {
-            int v = s % 3;
-            PiezaBloques("PilaFardos", parcela, new(4.6f, 0f, 5.2f), new(0f, s % 4 * 22f, 0f), MallaBloques("pilafardos_v1_" + v, b => PilaFardos(b, v)), Fabrica.MatAtlas(), true);
+            Mesh pila = MallaBloques("pilafardos_v1_" + variante, b => PilaFardos(b, variante));
+            PiezaBloques("PilaFardos", parcela, new(4.6f, 0f, 5.2f), new(0f, s % 4 * 22f, 0f), pila, Fabrica.MatAtlas(), sombra: true);
         }
+
+        void Plantar(string nombre, Mesh malla) =>
+            PiezaBloques(nombre, parcela, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: false);
     }
 
     /// <summary>Three layers of bales, each one bale shorter than the layer below.</summary>
@@ -103,15 +109,15 @@ public static partial class GeneradorPueblo
     public static void Cerco(Node m)
     {
         Material madera = Fabrica.Lit(new(0.58f, 0.42f, 0.28f));
-        Lado(true, 7.5f);
-        Lado(true, -7.5f);
-        Lado(false, -7.5f);
+        Lado(enX: true, 7.5f);
+        Lado(enX: true, -7.5f);
+        Lado(enX: false, -7.5f);
 
         void Lado(bool enX, float borde)
         {
-            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.42f, borde, 15f, 0.09f, 0.1f);
-            LosaDeCalle(m, "PaloC", madera, enX, 0f, 0.78f, borde, 15f, 0.09f, 0.1f);
-            for (int k = -1; k <= 1; k++) LosaDeCalle(m, "PosteC", madera, enX, 7f * k, 0.5f, borde, 0.18f, 1f, 0.18f);
+            LosaDeCalle(m, "PaloC", madera, enX, new(0f, 0.42f, borde), new(15f, 0.09f, 0.1f));
+            LosaDeCalle(m, "PaloC", madera, enX, new(0f, 0.78f, borde), new(15f, 0.09f, 0.1f));
+            for (int k = -1; k <= 1; k++) LosaDeCalle(m, "PosteC", madera, enX, new(7f * k, 0.5f, borde), new(0.18f, 1f, 0.18f));
         }
     }
 

@@ -7,9 +7,20 @@ public static partial class GeneradorPueblo
     const float ALTO_DE_TORRE = 14f;     // only blocks that go higher may get the landmark tower
     const float AGRANDA_TORRE = 1.18f;
 
-    public static void Plaza(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) PlazaLowPoly(parent, centro); else PlazaDeBloques(parent, centro); }
-    public static void Cancha(Node parent, Vector3 centro) { if (KuvraLowPoly.Activo) CanchaLowPoly(parent, centro); else CanchaDeBloques(parent, centro); }
-    public static void ManzanaCasas(Node parent, Vector3 centro, int semilla, bool borde) => ManzanaResidencialDisenada(parent, centro, semilla, borde);
+    public static void Plaza(Node parent, Vector3 centro)
+    {
+        if (KuvraLowPoly.Activo) PlazaLowPoly(parent, centro);
+        else PlazaDeBloques(parent, centro);
+    }
+
+    public static void Cancha(Node parent, Vector3 centro)
+    {
+        if (KuvraLowPoly.Activo) CanchaLowPoly(parent, centro);
+        else CanchaDeBloques(parent, centro);
+    }
+
+    public static void ManzanaCasas(Node parent, Vector3 centro, int semilla, bool borde) =>
+        ManzanaResidencialDisenada(parent, centro, semilla, borde);
 
     /// <summary>Four buildings around a courtyard. One corner rises above the others.</summary>
     public static void ManzanaEdificios(Node parent, Vector3 centro, float altoMin, float altoMax, int semilla)
@@ -41,14 +52,15 @@ public static partial class GeneradorPueblo
         if (KuvraLowPoly.Activo) KuvraLowPoly.IglesiaLP(m, Vector3.Zero); else IglesiaDeBloques(m);
         Arbol(m, new(-6f, 0f, -5f));
         Arbol(m, new(6f, 0f, -5f));
-        Farol(m, new(0f, 0f, -8.3f), false);
+        Farol(m, new(0f, 0f, -8.3f), conLuz: false);
     }
 
     public static void ManzanaComercial(Node parent, Vector3 centro, int semilla)
     {
         var m = GrupoManzana("TiraComercial", parent, centro);
         for (int i = 0; i < 3; i++) DecoUrbana.Comercio(m, new(5.3f * i - 5.3f, 0f, 4.2f), 180f, semilla + i);
-        Losa(m, "Veredon", Fabrica.LitSuelo("vereda", new(0.94f, 0.92f, 0.88f), 16f, 9.5f), new(0f, 0.04f, -2.55f), new(16f, 0.08f, 9.5f));
+        Material baldosas = Fabrica.LitSuelo("vereda", new(0.94f, 0.92f, 0.88f), 16f, 9.5f);
+        Losa(m, "Veredon", baldosas, new(0f, 0.04f, -2.55f), new(16f, 0.08f, 9.5f));
         if (KuvraLowPoly.Activo) FrenteComercial(m, semilla); else FrenteDeBloques(m, centro, semilla);
         for (int i = 0; i < 3; i++) Persona(m, new(3.5f * i - 4f, 0f, -3.4f), SIN_CAMISETA);
         Paloma(m, new(0.5f, 0f, -5f));
@@ -80,5 +92,12 @@ public static partial class GeneradorPueblo
         Banco(m, new(-3f, 0f, 8.2f), 180f);   // outside the fence: the courts fill the whole block
         Tacho(m, new(-5f, 0f, 8.2f));
         Persona(m, new(0.5f, 0f, 6f), SIN_CAMISETA);
+    }
+
+    static void ManzanaParque(Node parent, Vector3 centro, int semilla)
+    {
+        zonasVerdes.Add(centro);
+        parques.Add(centro);
+        DecoUrbana.Parque(parent, centro, semilla);
     }
 }

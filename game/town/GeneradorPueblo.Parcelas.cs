@@ -8,15 +8,15 @@ public static partial class GeneradorPueblo
     /// <summary>Shrinks a building to its plot and puts its footprint on the middle of it.</summary>
     public static void EncajarEdificioEnParcela(Node ed, Node manzana, float sx, float sz)
     {
-        if (!CajaEnMundo(ed, true, out Bounds caja)) return;
+        if (!CajaEnMundo(ed, conInactivos: true, out Bounds caja)) return;
         float k = MathF.Min(1f, LADO_PARCELA / MathF.Max(caja.Size.X, caja.Size.Z));
         ed.LocalScale *= k;
 
-        CajaEnMundo(ed, true, out caja);
+        CajaEnMundo(ed, conInactivos: true, out caja);
         Vector3 centro = caja.Center - manzana.Position;
         ed.LocalPosition += new Vector3(sx - centro.X, 0f, sz - centro.Z);
 
-        if (Obstructores.Count == 0 || !CajaEnMundo(ed, true, out caja)) return;
+        if (Obstructores.Count == 0 || !CajaEnMundo(ed, conInactivos: true, out caja)) return;
         Obstructores[^1] = Obstructor.De(caja);
     }
 
@@ -42,13 +42,13 @@ public static partial class GeneradorPueblo
             b.Tile(rural ? Celda.Tablas : Celda.Sillares);
             for (int lado = -1; lado <= 1; lado += 2)
             {
-                b.Caja(new(3.4f * lado, 0.29f, 3.65f), new(0.16f, 0.58f, 6.5f), c);
-                b.Caja(new(3.4f * lado, 0.62f, 3.65f), new(0.24f, 0.10f, 6.5f), Tono(c, 1.1f));
+                b.Caja(new(3.4f * lado, 0.29f, 3.65f), new(0.16f, 0.58f, 6.5f), c);               // side wall
+                b.Caja(new(3.4f * lado, 0.62f, 3.65f), new(0.24f, 0.10f, 6.5f), Tono(c, 1.1f));   // its coping
             }
-            b.Caja(new(0f, 0.30f, 0.16f), new(6.8f, 0.60f, 0.16f), c);
-            b.Caja(new(-2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
-            b.Caja(new(2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
+            b.Caja(new( 0.0f, 0.30f, 0.16f), new(6.8f, 0.60f, 0.16f), c);   // front wall
+            b.Caja(new(-2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);   // back wall, with a gap
+            b.Caja(new( 2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
         });
-        PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), true).Tragable("Valla", 1, 20);
+        PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: true).Tragable("Valla", 1, 20);
     }
 }

@@ -18,10 +18,10 @@ public static partial class GeneradorPueblo
         if (conf.objetivo == TipoObjetivo.Vehiculos) autos = Math.Max(autos, conf.objetivoValor + 8);
         for (int i = 0; i < autos; i++)
         {
-            if (Perfil == P_RURAL && i % 3 == 0) Tractor(mundo, Vector3.Zero, 0f, 3 + 7 * i, true, i);
-            else Auto(mundo, i, false);
+            if (Perfil == P_RURAL && i % 3 == 0) Tractor(mundo, Vector3.Zero, 0f, 3 + 7 * i, rodante: true, i);
+            else Auto(mundo, i, colectivo: false);
         }
-        for (int i = 0, colectivos = Cuantos(4f, minimo: 3); i < colectivos; i++) Auto(mundo, 1 + 3 * i, true);
+        for (int i = 0, colectivos = Cuantos(4f, minimo: 3); i < colectivos; i++) Auto(mundo, 1 + 3 * i, colectivo: true);
     }
 
     static void SoltarBandadas(Node mundo)

@@ -70,11 +70,11 @@ public static partial class GeneradorPueblo
 
     public static Vector3 PuntoCuotaGrande(bool soloSuelo, float margen) => radioActual != 0 ? PuntoVerde(soloSuelo, margen) : PuntoFondo1();
 
-    public static Vector3 PuntoCuotaChico() => radioActual != 0 ? PuntoVerde(true, 2.5f) : PuntoVereda1();
+    public static Vector3 PuntoCuotaChico() => radioActual != 0 ? PuntoVerde(soloSuelo: true, 2.5f) : PuntoVereda1();
 
     public static Vector3 PuntoAgua(int i)
     {
-        if (celdasAgua.Count == 0) return PuntoCuotaGrande(false, 3f);
+        if (celdasAgua.Count == 0) return PuntoCuotaGrande(soloSuelo: false, 3f);
         var (gx, gz) = celdasAgua[i % celdasAgua.Count];
         float x = Rng.Range(-5f, 5f);
         return new(PASO * gx + x, 0f, PASO * gz + Rng.Range(-5f, 5f));

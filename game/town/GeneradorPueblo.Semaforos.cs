@@ -11,11 +11,16 @@ public static partial class GeneradorPueblo
     {
         MatsSemaforo();
         var raiz = Fabrica.Vacio("Semaforo", parent, pos);
-        PiezaBloques("EstructuraS", raiz, Vector3.Zero, Vector3.Zero, MallaBloques("urb_semaforo_t9", EstructuraSemaforo), Fabrica.MatAtlas(), true);
+        Mesh malla = MallaBloques("urb_semaforo_t9", EstructuraSemaforo);
+        PiezaBloques("EstructuraS", raiz, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: true);
 
         var luces = new MeshDrawer[3];
         for (int i = 0; i < 3; i++)
-            luces[i] = Fabrica.Prisma("LuzS", raiz, matsSemOff![i], 8, false, new(0f, 3.52f - 0.3f * i, 0f), new(90f, 0f, 0f), new(0.22f)).Get<MeshDrawer>()!;
+        {
+            Node luz = Fabrica.Prisma("LuzS", raiz, matsSemOff![i], lados: 8, sombra: false,
+                new(0f, 3.52f - 0.3f * i, 0f), euler: new(90f, 0f, 0f), escala: new(0.22f));
+            luces[i] = luz.Get<MeshDrawer>()!;
+        }
         raiz.Add<SemaforoCiclo>().Configurar(luces, matsSemOn!, matsSemOff!, Rng.Range(0f, 9f));
         raiz.Tragable("Semaforo", 1, 15);
     }
@@ -23,21 +28,23 @@ public static partial class GeneradorPueblo
     static void EstructuraSemaforo(Bloques b)
     {
         b.Tile(Celda.Hormigon);
-        b.Caja(new(0f, 0.09f, 0f), new(0.44f, 0.18f, 0.44f), uHormigon);               // footing
+        b.Caja(new(0f, 0.09f, 0f), new(0.44f, 0.18f, 0.44f), uHormigon);    // footing
         b.TileOff();
-        b.Caja(new(0f, 0.21f, 0f), new(0.36f, 0.08f, 0.36f), SEM_OSCURO);              // base plate
-        for (int i = 0; i < 4; i++)
+        b.Caja(new(0f, 0.21f, 0f), new(0.36f, 0.08f, 0.36f), SEM_OSCURO);   // base plate
+        for (int i = 0; i < 4; i++)                                         // its bolts
             b.Caja(new(i % 2 == 0 ? 0.13f : -0.13f, 0.26f, i < 2 ? 0.13f : -0.13f), new(0.06f, 0.04f, 0.06f), SEM_NEGRO);
-        b.Caja(new(0f, 1.60f, 0f), new(0.14f, 2.80f, 0.14f), SEM_OSCURO);              // pole
-        b.Caja(new(0f, 0.62f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);              // bands
-        b.Caja(new(0f, 0.86f, 0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);
-        b.Caja(new(-0.08f, 1.30f, 0f), new(0.02f, 0.40f, 0.10f), SEM_NEGRO);           // push-button
-        b.Caja(new(0f, 3.20f, 0f), new(0.40f, 1.00f, 0.34f), SEM_OSCURO);              // housing
-        b.Caja(new(0.205f, 3.20f, 0f), new(0.03f, 0.94f, 0.30f), SEM_NEGRO);           // back plate
-        b.Caja(new(0.215f, 3.50f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);         // brackets
-        b.Caja(new(0.215f, 2.90f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);
-        b.Caja(new(0f, 3.73f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);               // caps
-        b.Caja(new(0f, 2.66f, 0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);
+
+        //     centre                     size
+        b.Caja(new( 0.000f, 1.60f, 0.0f), new(0.14f, 2.80f, 0.14f), SEM_OSCURO);   // pole
+        b.Caja(new( 0.000f, 0.62f, 0.0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);   // bands
+        b.Caja(new( 0.000f, 0.86f, 0.0f), new(0.16f, 0.14f, 0.16f), SEM_BLANCO);
+        b.Caja(new(-0.080f, 1.30f, 0.0f), new(0.02f, 0.40f, 0.10f), SEM_NEGRO);    // push-button
+        b.Caja(new( 0.000f, 3.20f, 0.0f), new(0.40f, 1.00f, 0.34f), SEM_OSCURO);   // housing
+        b.Caja(new( 0.205f, 3.20f, 0.0f), new(0.03f, 0.94f, 0.30f), SEM_NEGRO);    // back plate
+        b.Caja(new( 0.215f, 3.50f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);    // brackets
+        b.Caja(new( 0.215f, 2.90f, 0.1f), new(0.05f, 0.09f, 0.06f), SEM_NEGRO);
+        b.Caja(new( 0.000f, 3.73f, 0.0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);    // caps
+        b.Caja(new( 0.000f, 2.66f, 0.0f), new(0.44f, 0.09f, 0.38f), SEM_NEGRO);
         for (int i = 0; i < 3; i++) b.Caja(new(0f, 3.66f - 0.3f * i, 0f), new(0.30f, 0.04f, 0.52f), SEM_NEGRO);   // visors
     }
 

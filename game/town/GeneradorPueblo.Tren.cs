@@ -70,45 +70,55 @@ public static partial class GeneradorPueblo
             Lateral = Giro.Apply(Vector3.UnitX);
             Largo = (b - a).Length() + 0.06f;   // pieces overlap, or the bends gape
         }
+
+        /// <summary>From its middle to the middle of part k of n equal parts.</summary>
+        public Vector3 HastaElTramo(int k, int n) => Adelante * (Largo * ((k + 0.5f) / n - 0.5f));
     }
 
-    /// <summary>Rails, and a planked walkway with railing on either side.</summary>
+    /// <summary>Rails, and a planked walkway with railing on either side. A bridge of the catalogue brings its own.</summary>
     public static Mesh MallaAnilloTren()
     {
         bool celosiaPorCodigo = !KuvraLowPoly.Activo || !HayPuenteBlender;
-        return MallasDelPueblo.DeBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + (KuvraLowPoly.Activo ? celosiaPorCodigo ? "" : "_bl" : "_bloques"), b =>
+        string variante = !KuvraLowPoly.Activo ? "_bloques" : celosiaPorCodigo ? "" : "_bl";
+        return MallasDelPueblo.DeBloques("anillo_via3_" + Calc.Round(RadioAnilloTren) + variante, b =>
         {
-            if (!celosiaPorCodigo) return;
-            float P = PerimetroAnilloTren();
-            int n = ArcosVia();
-            for (int i = 0; i < n; i++)
-            {
-                var c = new Cuerda(i, n, P);
-                for (int j = 1; j >= -1; j -= 2) b.Caja(c.Medio + 0.85f * j * c.Lateral, c.Giro, new(0.16f, 0.16f, c.Largo), RIEL);
-                b.Tile(Celda.Tablas);
-                for (int j = -1; j <= 1; j += 2) Pasarela(b, c, c.Medio + 2.05f * j * c.Lateral);
-                b.TileOff();
-            }
-            if (!KuvraLowPoly.Activo) PilaresDeBloques(b);
+            if (celosiaPorCodigo) ArmarVia(b);
         });
+    }
 
-        static void Pasarela(Bloques b, in Cuerda c, Vector3 centro)
+    static void ArmarVia(Bloques b)
+    {
+        float perimetro = PerimetroAnilloTren();
+        for (int i = 0, n = ArcosVia(); i < n; i++)
         {
-            int tablas = Math.Max(2, Calc.Ceil(c.Largo / 0.42f));
-            for (int k = 0; k < tablas; k++)
-                b.Caja(centro + c.Adelante * (c.Largo * ((k + 0.5f) / tablas - 0.5f)) - new Vector3(0f, 0.18f, 0f), c.Giro, new(0.65f, 0.13f, c.Largo / tablas - 0.025f), TABLA);
-            b.Caja(centro - new Vector3(0f, 0.65f, 0f), c.Giro, new(0.25f, 0.35f, c.Largo), VIGA);
-            Vector3 pie = centro - 0.45f * c.Largo * c.Adelante - new Vector3(0f, 1.7f, 0f), cima = centro + 0.45f * c.Largo * c.Adelante - new Vector3(0f, 0.65f, 0f);
-            b.Barra(pie, cima, 0.17f, TABLA);
-            b.Caja(centro + new Vector3(0f, 0.40f, 0f), c.Giro, new(0.12f, 1.1f, 0.12f), VIGA);
-            b.Caja(centro + new Vector3(0f, 0.92f, 0f), c.Giro, new(0.12f, 0.13f, c.Largo), TABLA);
+            var c = new Cuerda(i, n, perimetro);
+            for (int lado = 1; lado >= -1; lado -= 2) b.Caja(c.Medio + 0.85f * lado * c.Lateral, c.Giro, new(0.16f, 0.16f, c.Largo), RIEL);
+            b.Tile(Celda.Tablas);
+            for (int lado = -1; lado <= 1; lado += 2) PasarelaDeVia(b, c, c.Medio + 2.05f * lado * c.Lateral);
+            b.TileOff();
         }
+        if (!KuvraLowPoly.Activo) PilaresDeBloques(b);
+    }
+
+    static void PasarelaDeVia(Bloques b, in Cuerda c, Vector3 centro)
+    {
+        static Vector3 Y(float y) => new(0f, y, 0f);
+
+        int tablas = Math.Max(2, Calc.Ceil(c.Largo / 0.42f));
+        for (int k = 0; k < tablas; k++)
+            b.Caja(centro + c.HastaElTramo(k, tablas) - Y(0.18f), c.Giro, new(0.65f, 0.13f, c.Largo / tablas - 0.025f), TABLA);
+
+        Vector3 punta = 0.45f * c.Largo * c.Adelante;
+        b.Caja(centro - Y(0.65f), c.Giro, new(0.25f, 0.35f, c.Largo), VIGA);          // beam under the planks
+        b.Barra(centro - punta - Y(1.7f), centro + punta - Y(0.65f), 0.17f, TABLA);   // its brace
+        b.Caja(centro + Y(0.40f), c.Giro, new(0.12f, 1.10f, 0.12f), VIGA);            // railing post
+        b.Caja(centro + Y(0.92f), c.Giro, new(0.12f, 0.13f, c.Largo), TABLA);         // handrail
     }
 
     public static void ViaTren(Node mundo)
     {
         var via = Fabrica.Vacio("ViaTren", mundo, Vector3.Zero);
-        PiezaBloques("AnilloVia", via, Vector3.Zero, Vector3.Zero, MallaAnilloTren(), Fabrica.MatAtlas(), true);
+        PiezaBloques("AnilloVia", via, Vector3.Zero, Vector3.Zero, MallaAnilloTren(), Fabrica.MatAtlas(), sombra: true);
         if (KuvraLowPoly.Activo && !PuenteTrenBlender(via)) TablonesViaducto(via);
         var convoy = Fabrica.Vacio("Convoy", via, Vector3.Zero);
         var tren = via.Add<TrenNPC>();

@@ -43,10 +43,14 @@ public static partial class GeneradorPueblo
             int durmientes = Math.Max(3, Calc.Round(c.Largo / 0.7f));
             if (SectorDeArco(i, n) == sector)
             {
-                for (int j = 1; j >= -1; j -= 2) g.Box(c.Medio + 0.85f * j * c.Lateral - new Vector3(0f, 0.44f, 0f), new(0.44f, 0.52f, c.Largo), LARGUERO, c.Giro);
+                for (int lado = 1; lado >= -1; lado -= 2)
+                    g.Box(c.Medio + 0.85f * lado * c.Lateral - new Vector3(0f, 0.44f, 0f), new(0.44f, 0.52f, c.Largo), LARGUERO, c.Giro);
                 g.Box(c.Medio - new Vector3(0f, 0.5f, 0f), new(0.36f, 0.4f, c.Largo), CABEZAL, c.Giro);
                 for (int k = 0; k < durmientes; k++)
-                    g.Box(c.Medio + c.Adelante * (c.Largo * ((k + 0.5f) / durmientes - 0.5f)) - new Vector3(0f, 0.08f, 0f), new(3.3f, 0.24f, 0.3f), DURMIENTES[(durmiente + k) % 3], c.Giro);
+                {
+                    Vector3 centro = c.Medio + c.HastaElTramo(k, durmientes) - new Vector3(0f, 0.08f, 0f);
+                    g.Box(centro, new(3.3f, 0.24f, 0.3f), DURMIENTES[(durmiente + k) % 3], c.Giro);
+                }
                 var caballete = new Caballete(P * (i + 1) / n);
                 caballete.Armar(g);
                 if (i > 0) Arriostrar(g, new Caballete(P * i / n), caballete);

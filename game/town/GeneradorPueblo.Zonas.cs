@@ -34,6 +34,7 @@ public static partial class GeneradorPueblo
         }
 
         int CampoAfuera() => anillo == radio && par ? Z_CAMPO : Z_CASAS;
+        int JuntoALaPlaza() => celda == (1, -1) ? Z_IGLESIA : Math.Abs(X) + Math.Abs(Z) == 2 ? Z_EDIF_BAJO : Z_CASAS;   // in a village
 
         switch (Perfil)
         {
@@ -53,8 +54,7 @@ public static partial class GeneradorPueblo
                 return anillo >= radio - 1 && par ? Z_CAMPO : Z_CASAS;
 
             case P_RURAL:
-                if (anillo == 1)
-                    return celda == (-1, 1) ? Z_CANCHA : celda == (1, -1) ? Z_IGLESIA : Math.Abs(X) + Math.Abs(Z) == 2 ? Z_EDIF_BAJO : Z_CASAS;
+                if (anillo == 1) return celda == (-1, 1) ? Z_CANCHA : JuntoALaPlaza();
                 if (anillo == 2 && par) return Z_CASAS;
                 return (5 * X + 3 * Z) % 3 == 0 ? Z_CAMPO : Z_CHACRA;
 
@@ -78,7 +78,7 @@ public static partial class GeneradorPueblo
                 return CampoAfuera();
 
             case P_BOSQUE:
-                if (anillo == 1) return celda == (1, -1) ? Z_IGLESIA : Math.Abs(X) + Math.Abs(Z) == 2 ? Z_EDIF_BAJO : Z_CASAS;
+                if (anillo == 1) return JuntoALaPlaza();
                 if (anillo == 2) return par ? Z_CASAS : Z_BOSQUE;
                 if ((5 * X + 3 * Z) % 4 == 0) return Z_CAMPO;
                 return (11 * Z + 7 * X) % 5 == 0 ? Z_TALA : Z_BOSQUE;

@@ -18,8 +18,9 @@ public static partial class GeneradorPueblo
         P_COSTA = PerfilPueblo.Costa, P_INDUSTRIAL = PerfilPueblo.Industrial, P_LOMA = PerfilPueblo.Loma, P_BOSQUE = PerfilPueblo.Bosque;
 
     public const int
-        Z_CASAS = 0, Z_EDIF = 1, Z_EDIF_BAJO = 2, Z_TORRE = 3, Z_IGLESIA = 4, Z_CANCHA = 5, Z_INDUS = 6, Z_CAMPO = 7, Z_CHACRA = 8,
-        Z_AGUA = 9, Z_RIBERA = 10, Z_COSTANERA = 11, Z_PLAYON = 12, Z_PARQUE = 13, Z_COMERCIAL = 14, Z_CLUB = 15, Z_BOSQUE = 16, Z_TALA = 17;
+        Z_CASAS = 0, Z_EDIF = 1, Z_EDIF_BAJO = 2, Z_TORRE = 3, Z_IGLESIA = 4, Z_CANCHA = 5,
+        Z_INDUS = 6, Z_CAMPO = 7, Z_CHACRA = 8, Z_AGUA = 9, Z_RIBERA = 10, Z_COSTANERA = 11,
+        Z_PLAYON = 12, Z_PARQUE = 13, Z_COMERCIAL = 14, Z_CLUB = 15, Z_BOSQUE = 16, Z_TALA = 17;
 
     // ── the town being played ───────────────────────────────────────────────
     /// <summary>Half the side of the town square, metres.</summary>
@@ -77,7 +78,8 @@ public static partial class GeneradorPueblo
         new(0.66f, 0.73f, 0.68f), new(0.81f, 0.76f, 0.60f), new(0.62f, 0.66f, 0.75f), new(0.88f, 0.74f, 0.70f), new(0.58f, 0.61f, 0.65f),
     ];
 
-    public static readonly Color[] paletaRemeras = [Paleta.Coral, Paleta.Lavanda, Paleta.Crema, Paleta.Turquesa, Paleta.Violeta, Paleta.Magenta];
+    public static readonly Color[] paletaRemeras =
+        [Paleta.Coral, Paleta.Lavanda, Paleta.Crema, Paleta.Turquesa, Paleta.Violeta, Paleta.Magenta];
 
     public static readonly Color[] paletaFlores =
         [new(0.95f, 0.35f, 0.45f), new(0.95f, 0.75f, 0.25f), new(0.65f, 0.45f, 0.90f), new(0.98f, 0.55f, 0.75f), new(0.98f, 0.95f, 0.92f)];

@@ -26,7 +26,9 @@ public static class MallasDelPueblo
         return deEste[clave] = malla.Alive() ? malla : armar();
     }
 
-    public static Mesh LowPoly(string clave, Action<KuvraLowPoly.Geometry> armar) => Pedir(clave, () => KuvraLowPoly.Armar(clave, armar));
+    public static Mesh LowPoly(string clave, Action<KuvraLowPoly.Geometry> armar) =>
+        Pedir(clave, () => KuvraLowPoly.Armar(clave, armar));
 
-    public static Mesh DeBloques(string clave, Action<GeneradorPueblo.Bloques> armar) => Pedir(clave, () => GeneradorPueblo.ArmarBloques(clave, armar));
+    public static Mesh DeBloques(string clave, Action<GeneradorPueblo.Bloques> armar) =>
+        Pedir(clave, () => GeneradorPueblo.ArmarBloques(clave, armar));
 }

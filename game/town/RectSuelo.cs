@@ -3,6 +3,8 @@ namespace Kuvra;
 /// <summary>A rectangle that lies on the ground with its sides along the axes, metres.</summary>
 public readonly record struct RectSuelo(float XMin, float ZMin, float XMax, float ZMax)
 {
+    public static RectSuelo Cuadrado(float x, float z, float medioLado) => new(x - medioLado, z - medioLado, x + medioLado, z + medioLado);
+
     public float Ancho => XMax - XMin;
     public float Fondo => ZMax - ZMin;
 
