@@ -114,10 +114,12 @@ static class IconosSkins
 
     // ── extras ──────────────────────────────────────────────────────────────
     static Juguete Sol(Color a, Color b) => Nuevo()
-        .Poner(Tubo("M-38,-8 L38,-8", 6f), b, 0.3f)
-        .Poner(Trazo("M-39,-11 L-5,-11 C-4,8 -10,17 -22,17 C-34,17 -40,8 -39,-11 Z"), a, 0.9f)
-        .Poner(Trazo("M39,-11 L5,-11 C4,8 10,17 22,17 C34,17 40,8 39,-11 Z"), a, 0.9f)
-        .Pintar(Tubo("M-31,4 L-21,-6 M13,4 L23,-6", 4f), Color.White.WithAlpha(0.75f));
+        .Poner(Tubo("M-8,-5 L8,-5", 6f), UiPack.Oro, 0.3f)
+        .Poner(Circulo(-22f, 0f, 19f), UiPack.Oro, 0.8f)
+        .Poner(Circulo(22f, 0f, 19f), UiPack.Oro, 0.8f)
+        .Pintar(Circulo(-22f, 0f, 14.5f), a)
+        .Pintar(Circulo(22f, 0f, 14.5f), a)
+        .Pintar(Tubo("M-29,1 L-22,-7 M15,1 L22,-7", 3.6f), b.Claro(0.5f));
 
     static Juguete Nerd(Color a, Color b) => Nuevo()
         .Poner(Tubo("M-8,-3 Q0,-9 8,-3", 6f), a, 0.3f)

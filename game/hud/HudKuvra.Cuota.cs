@@ -158,6 +158,6 @@ public partial class HudKuvra
         UiPack.BarraTeal(r.Inset(-4f), f, col, 1f);
         UiPack.Rayo(RayoDe(r), 1f);
         if (sinFuerza) Sombra(renglon, Idioma.T("hud.fuerza.sin"), stChico, Color.White.WithAlpha(0.95f), Vigor.LetraSin);
-        else if (Campania.modoDevastacion) Sombra(renglon, Idioma.T("hud.fuerza"), stChico, Color.White.WithAlpha(0.8f), Vigor.LetraGira);
+        else if (Campania.modoDevastacion) Suelto(renglon, Idioma.T("hud.fuerza"), stChico, Color.White, Vigor.LetraGira);
     }
 }

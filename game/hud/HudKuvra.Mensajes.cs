@@ -85,8 +85,9 @@ public partial class HudKuvra
         Rect r = Holgado(en.anuncio).Moved(0f, 4f * Calc.Sin(6f * Ahora));
         float crece = MathF.Max(2f * Tablero.AIRE, 300f * (salto - 1f));   // canvas units at most: a long line would swell over its neighbours
         using var _ = Latido(r, MathF.Min(k, 1f + crece / r.Width));
-        if (m.anuncioPrio) Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, a), Aviso.LetraUrgente);
-        else Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * a), Aviso.LetraAnuncio);
+        float borde = a * a * a;   // it lies under the letters: fading as slowly as they do, it would turn them brown
+        if (m.anuncioPrio) Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.9f, 0.35f, a), new(0.35f, 0.15f, 0.05f, borde), Aviso.LetraUrgente);
+        else Contorno(r, anuncioTxt.Txt, stAnuncio, new(1f, 0.93f, 0.45f, 0.95f * a), new(0.3f, 0.12f, 0.05f, 0.9f * borde), Aviso.LetraAnuncio);
     }
 
     // ── what ails or helps the storm ────────────────────────────────────────

@@ -24,7 +24,7 @@ public partial class HudKuvra
             LetraSaltar = new(30,      26,    18);
     }
 
-    const int LETRA_MINIMA = 28;
+    const int LETRA_MINIMA = 24;
     const float PARA_LA_COLA = 12f;      // room round a pill, on top of the air between all pieces
 
     /// <summary>The pill of this pass. The default is none.</summary>
@@ -33,6 +33,7 @@ public partial class HudKuvra
     readonly record struct Pildorita(string txt, int tam, Rect todo, Rect ancla)
     {
         public Rect Caja => todo with { Height = Leccion.Alto };
+        public (Vector2 desde, Vector2 hasta) Via => Tablero.Via(todo.Inset(-PARA_LA_COLA), ancla);
     }
 
     static TutorialKuvra.Def? Paso => TutorialKuvra.HayPaso ? TutorialKuvra.Activo : null;
@@ -79,6 +80,11 @@ public partial class HudKuvra
             bool cabe = ancho <= Derecha - Izquierda && tablero.Cabe(conCola, sobre);
             if (!cabe && tam > LETRA_MINIMA) continue;
             en.pildora = new(txt, tam, tablero.Acomodar(conCola, enAntes.pildora.todo, sobre).Inset(PARA_LA_COLA), cabe ? sobre : default);
+        }
+        if (!en.pildora.ancla.IsEmpty)   // nothing that comes later may stand between the tail and its thing
+        {
+            var (desde, hasta) = en.pildora.Via;
+            tablero.Fijar(Rect.Between(desde, hasta).Inset(-1f));
         }
         if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
     }
@@ -235,7 +241,7 @@ public partial class HudKuvra
     static void Colita(in Pildorita p, Rect r, float radio, Color col)
     {
         const float LADO = 24f, SALE = 7.2f;
-        var (desde, hasta) = Tablero.Via(p.todo.Inset(-PARA_LA_COLA), p.ancla);
+        var (desde, hasta) = p.Via;
         Vector2 via = hasta - desde, rumbo = MathF.Abs(via.X) > MathF.Abs(via.Y) ? new(MathF.Sign(via.X), 0f) : new(0f, via.Y < 0f ? -1f : 1f);
         Rect recto = r.Inset(radio + 6f);
         Vector2 punta = Vector2.Clamp(desde, new(recto.X, recto.Y), new(recto.Right, recto.Bottom));

@@ -62,7 +62,12 @@ sealed class Tablero
 
     /// <param name="antes">Where it stood in the last pass, for a piece that gives way to something that moves.</param>
     /// <param name="frenteA">What it points at, and would rather have in plain sight.</param>
-    public Rect Acomodar(Rect r, Rect antes = default, Rect frenteA = default) => Fijar(Buscar(r, antes, frenteA));
+    public Rect Acomodar(Rect r, Rect antes = default, Rect frenteA = default)
+    {
+        Rect hallado = Buscar(r, antes, frenteA);
+        bool seAferra = !Enfrenta(hallado, frenteA) && Cabe(r, frenteA);   // to its old place, though another has a clear line
+        return Fijar(seAferra ? Buscar(r, default, frenteA) : hallado);
+    }
 
     public bool Cabe(Rect r, Rect frenteA = default) => Buscar(r, default, frenteA) is var hallado && Libre(hallado) && Enfrenta(hallado, frenteA);
 
@@ -97,7 +102,10 @@ sealed class Tablero
         return new(desde, y, hasta - desde, alto);
     }
 
-    /// <summary>The nearest free place touches other pieces or the border, so only their edges need trying. With none, it stays.</summary>
+    /// <summary>
+    /// The nearest free place touches other pieces or the border, or is in line with what it points at, so only those need trying.
+    /// With none, it stays.
+    /// </summary>
     Rect Buscar(Rect r, Rect antes, Rect frenteA = default)
     {
         r = r with { X = DentroX(r.X, r), Y = DentroY(r.Y, r) };
@@ -105,13 +113,13 @@ sealed class Tablero
 
         Rect mejor = r;
         float menor = float.MaxValue;
-        for (int i = -1; i < 2 * ocupado.Count; i++)
+        int primera = frenteA.IsEmpty ? DONDE_ESTA : EN_LINEA;
+        for (int i = primera; i < 2 * ocupado.Count; i++)
         {
-            float x = i < 0 ? r.X : DentroX(i % 2 == 0 ? ocupado[i / 2].X - AIRE - r.Width : ocupado[i / 2].Right + AIRE, r);
-            for (int j = -1; j < 2 * ocupado.Count && DE_COSTADO * MathF.Abs(x - r.X) < menor; j++)
+            float x = DentroX(Esquina(i, r, frenteA).X, r);
+            for (int j = primera; j < 2 * ocupado.Count && DE_COSTADO * MathF.Abs(x - r.X) < menor; j++)
             {
-                float y = j < 0 ? r.Y : DentroY(j % 2 == 0 ? ocupado[j / 2].Y - AIRE - r.Height : ocupado[j / 2].Bottom + AIRE, r);
-                Rect otro = r with { X = x, Y = y };
+                Rect otro = r with { X = x, Y = DentroY(Esquina(j, r, frenteA).Y, r) };
                 float cuesta = Camino(r, otro) + (antes.IsEmpty ? 0f : APEGO * Camino(antes, otro));
                 if (cuesta >= menor || !Libre(otro)) continue;
                 if (!Enfrenta(otro, frenteA)) cuesta += DE_ESQUINA;
@@ -119,6 +127,18 @@ sealed class Tablero
             }
         }
         return mejor;
+    }
+
+    const int EN_LINEA = -2, DONDE_ESTA = -1;
+
+    /// <summary>A column and a row to try: those two, then before and behind each piece in turn.</summary>
+    Vector2 Esquina(int intento, Rect r, Rect frenteA)
+    {
+        Vector2 medidas = new(r.Width, r.Height);
+        if (intento == EN_LINEA) return frenteA.Center - 0.5f * medidas;
+        if (intento == DONDE_ESTA) return new(r.X, r.Y);
+        Rect o = ocupado[intento / 2];
+        return intento % 2 == 0 ? new Vector2(o.X - AIRE, o.Y - AIRE) - medidas : new(o.Right + AIRE, o.Bottom + AIRE);
     }
 
     /// <summary>A straight way leads from it to the other, along a row or a column, and nothing else stands on that way.</summary>

@@ -8,6 +8,9 @@ namespace Kuvra.Tests;
 public sealed class HudLugaresTests
 {
     const float ROCE = 1f;
+    const string ANUNCIO_LARGO = "DISGUISED AS LAUNDRY! NOBODY SEES YOU";
+
+    static readonly Key[] RONDA = [Key.W, Key.W, Key.A, Key.S, Key.S, Key.D];
 
     static readonly string[] SIEMPRE =
     [
@@ -42,7 +45,7 @@ public sealed class HudLugaresTests
         Mision(m);
         (m.puntos, m.alerta, m.multiplicador, m.calambreT, m.mojadoT, m.azucarT) = (69360, 4, 8, 3f, 3f, 3f);
         (m.avisoTiempoExtra, m.textoTiempoExtra) = (1f, "+10 s");
-        (m.anuncio, m.anuncioT, m.anuncioDur) = ("DISGUISED AS LAUNDRY! NOBODY SEES YOU", 1f, 2f);
+        (m.anuncio, m.anuncioT, m.anuncioDur) = (ANUNCIO_LARGO, 1f, 2f);
         (m.toastPoderT, m.toastPoderTitulo, m.toastPoderDesc) = (2f, HudKuvra.TituloDe("iman"), HudKuvra.DescDe("iman"));
         m.popups.Clear();
         for (int i = 0; i < 3; i++) m.popups.Add(new() { pos = m.tornado.Node.Position + new Vector3(i, 1f + 2f * i, 0f), txt = "+250", t = 0.3f });
@@ -129,8 +132,9 @@ public sealed class HudLugaresTests
             tacho.Node.Position = partida.Tornado.Node.Position.Flat() + Turn.Yaw(CamaraKuvra.YAW_MUNDO).Apply(60f * hacia);
             Leccion("n1.aspirar", tacho);
             Piezas.Vista senal = solapes.Mirar($"{grados} degrees").Single(p => p.id is "flecha" or "marcador");
-            bool delante = Camera.Main!.ToScreen(BentWorld.Bend(tacho.Node.Position)).Z > 0f;
-            Vector2 debido = delante ? (EnPantalla(tacho.Node.Position + 0.3f * Vector3.UnitY) - senal.caja.Center).Unit() : new(hacia.X, -hacia.Z);
+            Vector3 sitio = tacho.Node.Position + 0.3f * Vector3.UnitY;
+            bool delante = Camera.Main!.ToScreen(BentWorld.Bend(sitio)).Z > 0f;
+            Vector2 debido = delante ? (EnPantalla(sitio) - senal.caja.Center).Unit() : new(hacia.X, -hacia.Z);
             Assert.True(Vector2.Dot(senal.rumbo, debido) > (delante ? 0.97f : 0.7f), $"{grados}: {senal}");
             if (senal.id == "marcador") continue;
             flechas++;
@@ -143,16 +147,24 @@ public sealed class HudLugaresTests
             ("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
             ("n1.crecer", () => HudKuvra.RectCuotaV), ("n3.terremoto", () => HudKuvra.RectTerremotoV),
         ];
-        foreach (var (id, cosa) in colas)
+        for (int caso = 0; caso < 7 * colas.Length; caso++)
         {
+            var (id, cosa) = colas[caso / 7];
+            Idioma.Cambiar(caso % 7);
+            Key rumbo = RONDA[caso % RONDA.Length];   // the face moves, and pills give way to it
+            Input.Press(rumbo);
+            partida.Avanzar(0.3f);
+            Input.Release(rumbo);
+            partida.Sanar();
             Mision(partida.Juego);
+            (partida.Juego.anuncio, partida.Juego.anuncioT, partida.Juego.anuncioDur) = (ANUNCIO_LARGO, 1f, 2f);
             Leccion(id);
             List<Piezas.Vista> piezas = solapes.Mirar(id);
-            Assert.True(piezas.Exists(p => p.id == "colita"), $"{id} has no tail");
+            Assert.True(piezas.Exists(p => p.id == "colita"), $"{id} has no tail in language {Idioma.Actual}");
             Piezas.Vista cola = piezas.Single(p => p.id == "colita");
             Vector2 p = cola.caja.Center;
             piezas.RemoveAll(propia => propia.id is "colita" or "pildora");
-            for (int i = 0; i < 600 && !piezas.Exists(otra => otra.caja.Contains(p)); i++) p += cola.rumbo;
+            for (int i = 0; i < ancho && !piezas.Exists(otra => otra.caja.Contains(p)); i++) p += cola.rumbo;
             Assert.True(cosa().Inset(-16f).Contains(p / Lienzo.Escala), $"{id} points at {piezas.Find(otra => otra.caja.Contains(p)).id}, {p / Lienzo.Escala}");
         }
         solapes.NoHayNinguno();
