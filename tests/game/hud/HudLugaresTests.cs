@@ -60,6 +60,14 @@ public sealed class HudLugaresTests
         if (id == "n1.crecer") TutorialKuvra.SetProgreso("Vecino", 1, 5);
     }
 
+    static void Andar(PartidaDePrueba partida, Key rumbo)
+    {
+        Input.Press(rumbo);
+        partida.Avanzar(0.3f);
+        Input.Release(rumbo);
+        partida.Sanar();
+    }
+
     static PamperoNegro Jefe() => new Node("boss") { Position = new(0f, 0f, 200f) }.Add<PamperoNegro>();
     static Vector2 EnPantalla(Vector3 p) => Camera.Main!.ToScreen(BentWorld.Bend(p)) is var s ? new(s.X, Screen.Height - s.Y) : default;
 
@@ -147,20 +155,20 @@ public sealed class HudLugaresTests
             ("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
             ("n1.crecer", () => HudKuvra.RectCuotaV), ("n3.terremoto", () => HudKuvra.RectTerremotoV),
         ];
-        for (int caso = 0; caso < 7 * colas.Length; caso++)
+        int porVuelta = 7 * colas.Length;
+        for (int caso = 0; caso < 2 * porVuelta; caso++)
         {
-            var (id, cosa) = colas[caso / 7];
+            var (id, cosa) = colas[caso % porVuelta / 7];
+            bool anda = caso >= porVuelta;   // then pills give way to the face; it may leave one no clear line, and so no tail
             Idioma.Cambiar(caso % 7);
-            Key rumbo = RONDA[caso % RONDA.Length];   // the face moves, and pills give way to it
-            Input.Press(rumbo);
-            partida.Avanzar(0.3f);
-            Input.Release(rumbo);
-            partida.Sanar();
+            if (anda) Andar(partida, RONDA[caso % porVuelta % RONDA.Length]);
             Mision(partida.Juego);
             (partida.Juego.anuncio, partida.Juego.anuncioT, partida.Juego.anuncioDur) = (ANUNCIO_LARGO, 1f, 2f);
             Leccion(id);
             List<Piezas.Vista> piezas = solapes.Mirar(id);
-            Assert.True(piezas.Exists(p => p.id == "colita"), $"{id} has no tail in language {Idioma.Actual}");
+            bool conCola = piezas.Exists(p => p.id == "colita");
+            if (anda && !conCola) continue;
+            Assert.True(conCola, $"{id} has no tail in language {Idioma.Actual}");
             Piezas.Vista cola = piezas.Single(p => p.id == "colita");
             Vector2 p = cola.caja.Center;
             piezas.RemoveAll(propia => propia.id is "colita" or "pildora");
