@@ -145,10 +145,12 @@ public partial class KuvraMain
     }
 
     // ── graphics level ──────────────────────────────────────────────────────
-    /// <summary>1 medium, 2 full. Applied at once.</summary>
+    public const int GRAFICA_MEDIA = 1, GRAFICA_PLENA = 2;
+
+    /// <summary>One of those two. Applied at once.</summary>
     public static int Grafica
     {
-        get => Prefs.GetInt(PREF_GRAFICA, 1);
+        get => Prefs.GetInt(PREF_GRAFICA, GRAFICA_MEDIA);
         set
         {
             Prefs.Set(PREF_GRAFICA, value);
@@ -158,7 +160,7 @@ public partial class KuvraMain
 
     public void AplicarGrafica()
     {
-        bool plena = Grafica == 2;
+        bool plena = Grafica == GRAFICA_PLENA;
         Node.GetOrAdd<ReflejoCiudad>();
         Shader.SetKeyword("KUVRA_REFLECTIONS", true);
         Shader.SetGlobal("_KuvraReflejos", 1f);

@@ -189,7 +189,7 @@ public partial class KuvraMain
             camara.KickFov(6f);
             HitStopPublico(0.05f);
         }
-        if (clase >= 2) EyectarEscombros(Grafica == 2 ? clase + 1 : Math.Max(1, (clase + 1) / 2), SobreTornado(3f));
+        if (clase >= 2) EyectarEscombros(Grafica == GRAFICA_PLENA ? clase + 1 : Math.Max(1, (clase + 1) / 2), SobreTornado(3f));
         if (clase >= 3) OndaExpansiva(Aca, 3f * tornado.escalaActual + 9f, clase);
         if (clase == 4) DarTiempoExtra(1f, Idioma.T("main.tiempoextra.1"));
         else if (clase >= 5) DarTiempoExtra(3f, Idioma.T("main.tiempoextra.3"));

@@ -93,8 +93,9 @@ public static class TutorialKuvra
     /// <summary>On screen and still to be done.</summary>
     public static bool EsActivo(string? id) => HayPaso && Activo?.id == id && FaseAct is not (Fase.Grito or Fase.Saliendo);
 
-    /// <summary>2 done, 1 on screen, 0 to come.</summary>
-    public static int EstadoCadena(string? id) => Hecho(id) ? 2 : HayPaso && Activo?.id == id ? 1 : 0;
+    public const int PASO_POR_VENIR = 0, PASO_EN_CURSO = 1, PASO_HECHO = 2;
+
+    public static int EstadoCadena(string? id) => Hecho(id) ? PASO_HECHO : HayPaso && Activo?.id == id ? PASO_EN_CURSO : PASO_POR_VENIR;
 
     public static bool Nivel1Completo
     {

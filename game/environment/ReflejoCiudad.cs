@@ -12,7 +12,7 @@ public sealed class ReflejoCiudad : Behaviour
     protected override void Step(float dt)
     {
         // A phone mirrors the town at the full level only; raised to it again, it captures anew.
-        Quality.RealtimeReflections = !KuvraMain.EsCelu || KuvraMain.Grafica == 2;
+        Quality.RealtimeReflections = !KuvraMain.EsCelu || KuvraMain.Grafica == KuvraMain.GRAFICA_PLENA;
         if (!Quality.RealtimeReflections)
         {
             if (probe.Alive()) probe.Enabled = false;

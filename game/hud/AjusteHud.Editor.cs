@@ -5,6 +5,7 @@ public static partial class AjusteHud
 {
     const float PASO_RUEDA = 0.02f;      // scale for each step of the wheel
     const float CAJA_MINIMA = 4f;        // canvas units; less is a click, no rubber band
+    const int BOTON_IZQUIERDO = 0, BOTON_DERECHO = 1;
 
     public static string? BloqueSeleccionado;
 
@@ -82,14 +83,14 @@ public static partial class AjusteHud
     static void Apretar(GuiEvent e, int i)
     {
         string? id = i >= 0 ? vistos[i].id : null;
-        if (e.Button == 1)
+        if (e.Button == BOTON_DERECHO)
         {
             if (id == null) seleccion.Clear();
             else if (!seleccion.Contains(id)) Poner(id, Aj.Ninguno);
             else foreach (string s in seleccion) Poner(s, Aj.Ninguno);
             return;
         }
-        if (e.Button != 0) return;
+        if (e.Button != BOTON_IZQUIERDO) return;
         bool sumar = e.Shift || e.Control;
         agarrado = null;
         BloqueSeleccionado = id;
@@ -118,7 +119,7 @@ public static partial class AjusteHud
     {
         if (CajaActiva) cajaFin = Gui.Pointer;
         else if (agarrado != null)
-            foreach (string s in seleccion) Poner(s, De(s) is var a ? a with { dx = a.dx + d.X, dy = a.dy + d.Y } : a);
+            foreach (string s in seleccion) Poner(s, De(s) with { dx = De(s).dx + d.X, dy = De(s).dy + d.Y });
     }
 
     static void Soltar()
@@ -140,6 +141,6 @@ public static partial class AjusteHud
         else Crecer(id, paso);
     }
 
-    static void Crecer(string id, float paso) => Poner(id, De(id) is var a ? a with { esc = Calc.Clamp(a.esc + paso, ESC_MIN, ESC_MAX) } : a);
+    static void Crecer(string id, float paso) => Poner(id, De(id) with { esc = Calc.Clamp(De(id).esc + paso, ESC_MIN, ESC_MAX) });
     static void Poner(string id, Aj a) => tabla[(id, sufijo)] = a;
 }

@@ -3,11 +3,13 @@ namespace Kuvra;
 /// <summary>Decorative layers from the text asset "hud_capas", behind or in front of the play HUD. Without it there are none.</summary>
 public static partial class CapasHud
 {
+    const int FORMA = 0, TEXTO = 1;                        // any other kind is a picture
+    const int PILDORA = 1, CIRCULO = 2, CONTORNO = 3;      // any other shape is a rectangle
+
     /// <summary>A shape, a text or a picture of the skin at a fixed place of one layout.</summary>
     public sealed class Capa
     {
-        public int tipo;                 // 0 shape, 1 text, else a picture
-        public int forma;                // 1 pill, 2 circle, 3 outline, else a rectangle
+        public int tipo, forma;
         public float x, y, w = 220f, h = 90f;
         public Color col = new(0.13f, 0.18f, 0.3f, 0.85f);
         public float radio = 14f;
@@ -47,14 +49,14 @@ public static partial class CapasHud
     {
         switch (c.tipo, c.forma)
         {
-            case (1, _):
+            case (TEXTO, _):
                 stTxt.Size = Math.Max(c.tamTexto, 8);
                 Gui.Label(r, c.texto, stTxt, c.col);
                 break;
-            case (0, 1): Gui.Fill(r, c.col, r.Height * 0.5f); break;
-            case (0, 2): Gui.Fill(r, c.col, MathF.Min(r.Width, r.Height) * 0.5f); break;
-            case (0, 3): Gui.Outline(r, c.col, MathF.Max(2f, 0.35f * c.radio), c.radio); break;
-            case (0, _): Gui.Fill(r, c.col, c.radio); break;
+            case (FORMA, PILDORA): Gui.Fill(r, c.col, r.Height * 0.5f); break;
+            case (FORMA, CIRCULO): Gui.Fill(r, c.col, MathF.Min(r.Width, r.Height) * 0.5f); break;
+            case (FORMA, CONTORNO): Gui.Outline(r, c.col, MathF.Max(2f, 0.35f * c.radio), c.radio); break;
+            case (FORMA, _): Gui.Fill(r, c.col, c.radio); break;
             default: Gui.Image(r, UiPack.T(c.sprite), c.col); break;
         }
     }

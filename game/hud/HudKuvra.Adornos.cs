@@ -121,13 +121,17 @@ public partial class HudKuvra
     }
 
     /// <summary>The town, printed in the colour of the card along its foot.</summary>
-    static void ImprimirPueblo(Rect tarjeta, float alto, float a) =>
-        Gui.Image(new(tarjeta.X + 4f, tarjeta.Bottom - 11f - alto, tarjeta.Width - 8f, alto), Arte.Grande("Texturas/UI/pueblo_impreso"), Color.White.WithAlpha(a), radius: 14f);
+    static void ImprimirPueblo(Rect tarjeta, float alto, float a)
+    {
+        var pie = new Rect(tarjeta.X + 4f, tarjeta.Bottom - 11f - alto, tarjeta.Width - 8f, alto);
+        Gui.Image(pie, Arte.Grande("Texturas/UI/pueblo_impreso"), Color.White.WithAlpha(a), radius: 14f);
+    }
 
     static void DePie(string tipo, float x, float pie, float lado, float a) =>
         Gui.Image(new(x - lado * 0.5f, pie - lado, lado, lado), Arte.Juguete(tipo), Color.White.WithAlpha(a));
 
-    static void Sombrita(float x, float pie, float ancho, float a) => Gui.Soft(Rect.Around(new(x, pie), ancho, 8f), SOMBRA_PIE.WithAlpha(1.4f * SOMBRA_PIE.A * a), 3f, 4f);
+    static void Sombrita(float x, float pie, float ancho, float a) =>
+        Gui.Soft(Rect.Around(new(x, pie), ancho, 8f), SOMBRA_PIE.WithAlpha(1.4f * SOMBRA_PIE.A * a), 3f, 4f);
 
     /// <summary>Hero on the left, a bit of town on the right, as long as the goal leaves them room.</summary>
     void AdornarIntro(in LugaresIntro en, ConfigPueblo c, float a)
@@ -206,5 +210,6 @@ public partial class HudKuvra
         PortadaViva.Papel(Rect.Around(ventana.Center, ventana.Width, ventana.Height + 120f), 0f, 110);
     }
 
-    static void Resplandor(Rect r, float a) => Gui.Soft(Rect.Around(r.Center, 0.5f * r.Width, 0.5f * r.Width), new(1f, 0.9f, 0.42f, 0.85f * a), 0.16f * r.Width, 0.25f * r.Width);
+    static void Resplandor(Rect r, float a) =>
+        Gui.Soft(Disco(r.Center, 0.5f * r.Width), new(1f, 0.9f, 0.42f, 0.85f * a), 0.16f * r.Width, 0.25f * r.Width);
 }

@@ -48,7 +48,8 @@ public partial class HudKuvra
         float a = Calc.Clamp01(avisoCandadoT / 0.4f), s = 1.1f * r.Height;
         UiPack.PlacaCrema(r, a, 18f);
         UiPack.Candado(new(r.X - 0.3f * s, r.Center.Y - s * 0.5f, s, s), a);
-        SombraA(new(r.X + 0.8f * s, r.Y, r.Width - 0.8f * s - 24f, r.Height), Idioma.T("hud.botin.candado"), stMedio, UiPack.Teal, Duelo.LetraCandado, a);
+        var renglon = new Rect(r.X + 0.8f * s, r.Y, r.Width - 0.8f * s - 24f, r.Height);
+        SombraA(renglon, Idioma.T("hud.botin.candado"), stMedio, UiPack.Teal, Duelo.LetraCandado, a);
     }
 
     // ── the call ────────────────────────────────────────────────────────────
@@ -77,9 +78,10 @@ public partial class HudKuvra
         float a = t < 0.1f ? t / 0.1f : Calc.Clamp01((DURA_HERO - t) * 2f);
 
         Rect renglon = en.hero.caja with { Height = RenglonHero };
-        using (Latido(renglon, k)) Contorno(Holgado(renglon), Idioma.T("hud.botin.hero"), stAnuncio, COL_DORADO.Con(a), COL_DORADO_OSC.Con(a), Duelo.LetraHero);
+        using (Latido(renglon, k))
+            Contorno(Holgado(renglon), Idioma.T("hud.botin.hero"), stAnuncio, COL_DORADO.Con(a), COL_DORADO_OSC.Con(a), Duelo.LetraHero);
         var placa = new Rect(renglon.Center.X - 0.5f * AnchoHeroSub, renglon.Bottom, AnchoHeroSub, Duelo.HeroPlaca);
-        UiPack.PlacaTexto(placa, heroSubTxt.Txt, Duelo.LetraHeroSub, false, -1, a, null, 0f);
+        UiPack.PlacaTexto(placa, heroSubTxt.Txt, Duelo.LetraHeroSub, coral: false, UiPack.SIN_ICONO, a);
     }
 
     // ── the race ────────────────────────────────────────────────────────────
@@ -101,9 +103,8 @@ public partial class HudKuvra
         if (TutorialKuvra.EnCartel) return;
         float ancho = 0.25f * Meta.Ancho;
         var boton = new Rect(marco.Right - ancho - 14f, marco.Y + 0.5f * (marco.Height + Duelo.Franja - Duelo.BotonAlto), ancho, Duelo.BotonAlto);
-        bool tecla = Gui.Event.Kind == GuiEventKind.KeyDown && Gui.Event.Key == Key.T && !Gui.Event.Used;
-        if (tecla) Gui.Event.Use();
-        string terminar = Idioma.T(KuvraMain.EsTactil ? "hud.duelo.terminar" : "hud.duelo.terminar.pc");
+        bool tecla = Pulsada(Key.T);
+        string terminar = ConTecla("hud.duelo.terminar", "hud.duelo.terminar.pc");
         if (UiPack.Boton(boton, terminar, Duelo.LetraBoton, UiPack.Tono.Coral) || tecla) m.TerminarDisputa();
     }
 
@@ -113,14 +114,16 @@ public partial class HudKuvra
         float t = r.Height, lado = t + 6f, late = 0.5f + 0.5f * Calc.Sin(9f * Ahora);
         var pista = new Rect(r.X + lado + 6f, r.Y, r.Width - 2f * (lado + 6f), t);
         BarraCandy(pista, 0f, Color.White, 0f, 0.92f);
-        float parte = Calc.Clamp01(hayRival ? dR / MathF.Max(dJ + dR, 0.01f) : 1f - dJ / 60f), mio = (pista.Width - 8f) * parte, suyo = pista.Width - 8f - mio;
+        float parte = Calc.Clamp01(hayRival ? dR / MathF.Max(dJ + dR, 0.01f) : 1f - dJ / 60f);
+        float mio = (pista.Width - 8f) * parte, suyo = pista.Width - 8f - mio;
         if (mio > 8f)
         {
             Color col = hayRival ? COL_VERDE.WithAlpha(0.95f) : new(1f, 0.78f, 0.15f, 0.75f + 0.25f * Calc.Sin(6f * Ahora));
             RectR(new(pista.X + 6f, r.Y + 6f, mio - 4f, t - 12f), col, t);
             RectR(new(pista.X + 6f + 0.2f * t, r.Y + 8f, mio - 4f - 0.4f * t, 0.36f * (t - 12f)), Color.White.WithAlpha(0.22f), t);
         }
-        if (hayRival && suyo > 8f) RectR(new(pista.X + 6f + mio, r.Y + 6f, suyo - 4f, t - 12f), Color.Lerp(COL_ROJO, ROJO_HONDO, dJ > dR ? late : 0f), t);
+        if (hayRival && suyo > 8f)
+            RectR(new(pista.X + 6f + mio, r.Y + 6f, suyo - 4f, t - 12f), Color.Lerp(COL_ROJO, ROJO_HONDO, dJ > dR ? late : 0f), t);
         BlipBotin(pista.X + 4f + mio, r.Center.Y, 0.85f * t, 1f);
         Gui.Image(Disco(new(r.X + lado * 0.5f, r.Center.Y), 0.7f * lado), TexBlip());
         if (hayRival) BlipRival(r.Right - lado * 0.5f, r.Center.Y, 0.7f * lado, 0.95f);

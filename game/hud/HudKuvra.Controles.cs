@@ -74,7 +74,8 @@ public partial class HudKuvra
         }
         string clave = casazo ? "hud.soplido.pc.casazo" : casa ? "hud.soplido.pc.lanzar" : "hud.soplido.pc.terremoto";
         string tecla = Idioma.Actual == (int)Idioma.Lang.ES ? "ESPACIO" : "SPACE";
-        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), tecla, CargaSoplido(m), UiPack.ICO_TERREMOTO, EstiloHud.Acento("terremoto", UiPack.Cyan));
+        Color acento = EstiloHud.Acento("terremoto", UiPack.Cyan);
+        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), tecla, CargaSoplido(m), UiPack.ICO_TERREMOTO, acento);
     }
 
     void SoplidoTactil(KuvraMain m, bool casa, bool casazo)
@@ -148,9 +149,6 @@ public partial class HudKuvra
         Gui.Image(Disco(DePixeles(joyBase), Pulgar.Sombra), Fabrica.TexturaBlob(), Color.White.WithAlpha(0.18f * joyAlpha));
         Gui.Image(Disco(DePixeles(joyKnobSuave), 0.42f * Pulgar.Sombra), Fabrica.TexturaBlob(), Color.White.WithAlpha(0.45f * joyAlpha));
     }
-
-    /// <summary>A place on the screen, counted from the bottom left, on the canvas.</summary>
-    Vector2 DePixeles(Vector2 p) => new(p.X / escala, (Screen.Height - p.Y) / escala);
 
     public void DibujarDPad(float cx, float cy)
     {

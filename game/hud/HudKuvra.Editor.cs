@@ -41,7 +41,8 @@ public partial class HudKuvra
         if (ayudaEditorTxt.Viejo(n))
             ayudaEditorTxt.Txt = n < 2 ? AYUDA_EDITOR
                 : $"GRUPO DE {n} ELEMENTOS  •  ARRASTRA = MOVER TODO  •  RUEDA = TAMANO\nCLIC DERECHO = RESET  •  CLIC EN EL VACIO = SOLTAR";
-        Rect ayuda = Centrado(altoV - 300f, 1040f, 112f), renglones = ayuda.Inset(10f) with { Height = 60f };   // above the controls, which want moving too
+        Rect ayuda = Centrado(altoV - 300f, 1040f, 112f);   // above the controls, which want moving too
+        Rect renglones = ayuda.Inset(10f) with { Height = 60f };
         RectR(ayuda, EDITOR_FONDO, 20f);
         TextoPlano(Holgado(renglones), ayudaEditorTxt.Txt, stMedio, Color.White, 20);
         string formato = Lienzo.Formato switch

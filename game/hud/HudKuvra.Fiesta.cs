@@ -10,8 +10,8 @@ public partial class HudKuvra
     const float FIN_HACE_LUGAR = 1.8f;       // the storm begins to make room for the card
     const float SUBE_FIESTA = 0.25f, SALTA_FIESTA = 0.35f, CAMBIA_FIESTA = 0.3f;   // seconds: a row rises, a title lands, a card fades
 
-    // Icons of the three rows below the headline.
-    static readonly int[] FIN_ICONOS = [0, UiPack.ICO_ESTRELLA, UiPack.ICO_MONEDA, UiPack.ICO_VIENTO];
+    // Icons of the headline and of the three rows below it.
+    static readonly int[] FIN_ICONOS = [UiPack.SIN_ICONO, UiPack.ICO_ESTRELLA, UiPack.ICO_MONEDA, UiPack.ICO_VIENTO];
 
     static class Fiesta
     {
@@ -94,12 +94,12 @@ public partial class HudKuvra
     {
         Rect r = en.numeros, tapa = r with { Height = Fiesta.Tapa };
         using var _ = AjusteHud.Pieza("finfiesta.numeros", r.Union(en.corona));
-        if (r.Height < tapa.Height + Fiesta.Margen) UiPack.CabeceraTeal(r, a, 22f, false);
+        if (r.Height < tapa.Height + Fiesta.Margen) UiPack.CabeceraTeal(r, a, 22f, soloArriba: false);
         else UiPack.TarjetaConCabecera(r, tapa.Height, out Rect _, out Rect _, a);
 
         float k = 1f + 1.2f * MathF.Max(0f, FIN_BEATS[0] + SALTA_FIESTA - t);
-        using (Lienzo.Con(Gui.ScaleAbout(tapa.Center, k, k)))
-            SombraA(Rect.Around(tapa.Center, tapa.Width - Fiesta.Corona, tapa.Height), finLineas[0] ?? "", stGrande, UiPack.Crema, Fiesta.LetraTitulo, a);
+        Rect titulo = Rect.Around(tapa.Center, tapa.Width - Fiesta.Corona, tapa.Height);
+        using (Latido(tapa, k)) SombraA(titulo, finLineas[0] ?? "", stGrande, UiPack.Crema, Fiesta.LetraTitulo, a);
 
         Rect fila = en.primeraFila;
         for (int i = 1; i < finLineas.Length; i++)
@@ -133,7 +133,7 @@ public partial class HudKuvra
     void DibujarSalidaFiesta(KuvraMain m, in LugaresFiesta en, float a)
     {
         using (AjusteHud.Pieza("finfiesta.devastacion", en.placa))
-            UiPack.PlacaTexto(en.placa, Idioma.T("hud.fin.devastacion"), Fiesta.LetraPlaca, true, UiPack.ICO_CALAVERA, 0.9f * a, null, 0f);
+            UiPack.PlacaTexto(en.placa, Idioma.T("hud.fin.devastacion"), Fiesta.LetraPlaca, coral: true, UiPack.ICO_CALAVERA, 0.9f * a);
         using (AjusteHud.Pieza("finfiesta.menu", en.menu.Inset(-10f), en.menu))
         {
             UiPack.HaloBoton(en.menu, a * (0.3f + 0.2f * Calc.Sin(3.5f * Clock.Now)), UiPack.Tono.Verde, 7f);

@@ -8,7 +8,8 @@ public partial class HudKuvra
         T_MONEDAS = 5.9f, T_PROXIMO = 6.5f, T_BOTONES = 2f, T_BOTONES_DERROTA = 1.2f;
     const float CADA_ESTRELLA = 0.45f, CADA_RANGO = 0.3f, RUEDAN = 0.75f;
 
-    public static readonly string[] CLAVE_RANGO_FAKE = ["hud.final.rangofake.1", "hud.final.rangofake.2", "hud.final.rangofake.3", "hud.final.rangofake.4"];
+    public static readonly string[] CLAVE_RANGO_FAKE =
+        ["hud.final.rangofake.1", "hud.final.rangofake.2", "hud.final.rangofake.3", "hud.final.rangofake.4"];
 
     static readonly Color BORDE_DERROTA = new(0.42f, 0.1f, 0.06f);
 
@@ -68,26 +69,13 @@ public partial class HudKuvra
         TextoPlano(r, txt, stMedio, col, tam);
     }
 
-    /// <summary>A line that swells a little, so many radians a second. The picture swells, not the letter size: that would jump.</summary>
-    void Latiendo(Rect r, string txt, Color col, int tam, float cuanto, float ritmo)
-    {
-        float k = 1f + cuanto * Calc.Sin(ritmo * Clock.Now);
-        using var latido = Lienzo.Con(Gui.ScaleAbout(r.Center, k, k));
-        TextoPlano(r, txt, stMedio, col, tam);
-    }
-
-    void ContornoEscalado(Rect r, string txt, Color col, Color borde, int tam, float k)
-    {
-        using var escalado = Lienzo.Con(Gui.ScaleAbout(r.Center, k, k));
-        Contorno(r, txt, stGrande, col, borde, tam);
-    }
-
     // ── title, points, record ───────────────────────────────────────────────
     void DibujarTarjetaFinal(KuvraMain m, in LugaresFinal en, float a)
     {
         Rect panel = en.panel;
         bool logrado = m.victoria || m.objetivoCumplido;
-        string titulo = finDeCampania ? txtFinTitulo : Idioma.T(m.derrota ? "hud.final.derrota" : logrado ? "hud.final.nivelcompletado" : "hud.final.sefue");
+        string titulo = finDeCampania ? txtFinTitulo
+            : Idioma.T(m.derrota ? "hud.final.derrota" : logrado ? "hud.final.nivelcompletado" : "hud.final.sefue");
         int icono = m.derrota ? UiPack.ICO_CALAVERA : finDeCampania ? UiPack.ICO_CORONA : m.objetivoCumplido ? UiPack.ICO_TROFEO : UiPack.ICO_RELOJ;
         int tam = Resultado.LetraTitulo - (finDeCampania ? 6 : 0);
         using (AjusteHud.Pieza("final.tarjeta", new(panel.X - 10f, panel.Y - 34f, panel.Width + 20f, panel.Height + 44f)))
@@ -140,7 +128,7 @@ public partial class HudKuvra
     {
         float parte = UiPack.EaseOut((t - T_PUNTOS) / RUEDAN);
         int n = parte >= 1f ? m.puntos : Calc.Round(m.puntos * parte);
-        if (rodandoTxt.Viejo(n)) rodandoTxt.Txt = Idioma.F("hud.final.puntos", ConPuntos(n));
+        if (rodandoTxt.Viejo(n)) rodandoTxt.Txt = Idioma.F("hud.final.puntos", Campania.Miles(n));
         return rodandoTxt.Txt;
     }
 
@@ -165,9 +153,13 @@ public partial class HudKuvra
     {
         DibujarEstrellasFinal(en, EstrellasCaidas(m), t);
         if (t > T_MONEDAS)
-            DibujarMonedasFinal("final.monedas", en, en.Moneda(Resultado.MonedaX, Resultado.MonedaY, Resultado.Moneda), 10f, 340f, Resultado.LetraMonedas);
+        {
+            Rect moneda = en.Moneda(Resultado.MonedaX, Resultado.MonedaY, Resultado.Moneda);
+            DibujarMonedasFinal("final.monedas", en, moneda, hueco: 10f, w: 340f, Resultado.LetraMonedas);
+        }
         Rect pie = en.Renglon(Resultado.PieY, 44f);
-        if (t > T_PROXIMO && txtProx != null && !m.premioActivo) LineaFinal("final.proximo", pie, txtProx, UiPack.Teal.WithAlpha(0.8f), Resultado.LetraPie);
+        if (t > T_PROXIMO && txtProx != null && !m.premioActivo)
+            LineaFinal("final.proximo", pie, txtProx, UiPack.Teal.WithAlpha(0.8f), Resultado.LetraPie);
         if (m.premioResuelto) LineaFinal("final.premio_texto", pie, m.premioTexto, COL_FIN_ORO, Resultado.LetraPremio);
         if (m.PremioPendiente && !m.PremioEnPantalla) DibujarCofre(en.Caja(Resultado.CofreY, Resultado.Cofre, Resultado.Cofre), t);
     }
@@ -177,7 +169,7 @@ public partial class HudKuvra
     {
         using var pieza = AjusteHud.Pieza("final.cofre", r);
         using var sacudido = Lienzo.Con(Gui.RotationAbout(new(r.Center.X, r.Bottom), 5f * Calc.Sin(22f * t) * MathF.Max(0f, Calc.Sin(3.5f * t))));
-        UiPack.Cofre(r, false, 1f);
+        UiPack.Cofre(r, abierto: false, 1f);
     }
 
     static void DibujarEstrellasFinal(in LugaresFinal en, int caidas, float t)
@@ -201,7 +193,7 @@ public partial class HudKuvra
     void DibujarMonedasDevastacion(in LugaresFinal en)
     {
         Rect moneda = en.Moneda(Resultado.MonedaGiraX, Resultado.MonedaGiraY, Resultado.MonedaGira);
-        DibujarMonedasFinal("final.monedas_dev", en, moneda, 12f, 420f, Resultado.LetraGira);
+        DibujarMonedasFinal("final.monedas_dev", en, moneda, hueco: 12f, w: 420f, Resultado.LetraGira);
     }
 
     void DibujarMonedasFinal(string id, in LugaresFinal en, Rect moneda, float hueco, float w, int tam)
@@ -227,9 +219,11 @@ public partial class HudKuvra
 
         bool sigue = !en.seguir.IsEmpty;
         string salir = Campania.modoDevastacion ? menu : ConTecla("hud.boton.elegirpueblo", "hud.boton.elegirpueblo.pc");
-        string otraVez = ConTecla("hud.boton.reintentar", "hud.boton.reintentar.pc"), seguir = ConTecla("hud.boton.siguiente", "hud.boton.siguiente.pc");
+        string otraVez = ConTecla("hud.boton.reintentar", "hud.boton.reintentar.pc");
+        string seguir = ConTecla("hud.boton.siguiente", "hud.boton.siguiente.pc");
         if (BotonMovible("final.btn_salir", en.salir, salir, en.botones.LetraSalir, UiPack.Tono.Coral)) m.IrAlMenu();
-        if (BotonMovible("final.btn_reintentar", en.otraVez, otraVez, en.botones.LetraOtraVez, sigue ? UiPack.Tono.Celeste : UiPack.Tono.Verde)) m.Reintentar();
+        if (BotonMovible("final.btn_reintentar", en.otraVez, otraVez, en.botones.LetraOtraVez, sigue ? UiPack.Tono.Celeste : UiPack.Tono.Verde))
+            m.Reintentar();
         if (sigue && BotonBrillante("final.btn_siguiente", en.seguir, seguir, en.botones.LetraSeguir, 4f)) m.ElegirPueblo(Campania.actual + 1);
     }
 

@@ -26,7 +26,7 @@ public partial class HudKuvra
 
         int record = Campania.modoDevastacion ? Campania.RecordDevastacion() : Campania.Record(Campania.actual);
         // The screen draws a star of its own before it.
-        txtRecord = record >= 1 ? Idioma.F("hud.final.record", ConPuntos(record)).TrimStart('★', ' ') : null;
+        txtRecord = record >= 1 ? Idioma.F("hud.final.record", Campania.Miles(record)).TrimStart('★', ' ') : null;
 
         txtVs = txtProx = faltanteFinalTxt = null;
         cerquisima = false;
@@ -40,7 +40,8 @@ public partial class HudKuvra
         ConfigPueblo c = Campania.Actual;
         txtProx = m.estrellasGanadas switch { 2 => "★★★ " + c.estrella3Texto, 1 => "★★ " + c.estrella2Texto, _ => null };
         // The call about the one bite too many goes under in the results: they say it themselves.
-        if (m.derrota && m.motivoDerrota.Length > 0) faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
+        if (m.derrota && m.motivoDerrota.Length > 0)
+            faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
         faltanteFinalTxt = Faltante(m, c);
         cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
@@ -50,7 +51,8 @@ public partial class HudKuvra
     {
         int n = m.pueblosArrasados, maximo = Campania.RecordPueblos();
         string cola = m.fueRecordPueblos && n > 0 ? Idioma.T("hud.final.cola.record") : maximo < 1 ? "" : Idioma.F("hud.final.cola.maximo", maximo);
-        return n < 1 ? Idioma.F("hud.final.arrasaste.ninguno", cola) : Idioma.F(n == 1 ? "hud.final.arrasaste.singular" : "hud.final.arrasaste.plural", n, cola);
+        if (n < 1) return Idioma.F("hud.final.arrasaste.ninguno", cola);
+        return Idioma.F(n == 1 ? "hud.final.arrasaste.singular" : "hud.final.arrasaste.plural", n, cola);
     }
 
     // ── who won, and who has the loot ───────────────────────────────────────
@@ -58,7 +60,7 @@ public partial class HudKuvra
     {
         EstadoBotin botin = m.botinEstadoRonda;
         colVs = m.LeGanoAlPampero ? COL_FIN_OK : COL_FIN_MAL;
-        string nuestros = ConPuntos(m.puntos), suyos = m.rival.Alive() ? ConPuntos(m.rival.puntos) : "";
+        string nuestros = Campania.Miles(m.puntos), suyos = m.rival.Alive() ? Campania.Miles(m.rival.puntos) : "";
 
         if (m.rival.Alive() && Campania.Actual.objetivo == TipoObjetivo.GanarPampero)
         {
@@ -92,6 +94,20 @@ public partial class HudKuvra
             if (n > 0) faltan.Add($"{n} {Campania.NombreItem(c.listaTipos[i], n)}");
         }
         return faltan.Count > 0 ? Idioma.F("hud.final.falto", Enumerar([.. faltan], "hud.sep.ymin")) : null;
+    }
+
+    /// <summary>What a lost match lacked for its goal, for the results.</summary>
+    public string TextoFaltante(KuvraMain m)
+    {
+        ConfigPueblo c = Campania.Actual;
+        return c.objetivo switch
+        {
+            TipoObjetivo.Puntos or TipoObjetivo.GanarPampero => Idioma.F("hud.final.faltaron.pts", Math.Max(c.objetivoValor - m.puntos, 0)),
+            TipoObjetivo.Vehiculos => Idioma.F("hud.final.faltaron.vehiculos", Math.Max(c.objetivoValor - m.vehiculosTragados, 0)),
+            TipoObjetivo.Sobrevivir => Idioma.F("hud.objetivo.aguanta", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f))),
+            TipoObjetivo.Obelisco => m.nivel > 4 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel),
+            _ => "",
+        };
     }
 
     // ── the end of the campaign ─────────────────────────────────────────────

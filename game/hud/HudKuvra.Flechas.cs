@@ -14,9 +14,6 @@ public partial class HudKuvra
         public Vector2 Rumbo => (meta - caja.Center).Unit();
     }
 
-    /// <summary>Degrees, clockwise from straight up.</summary>
-    static float Grados(Vector2 rumbo) => MathF.Atan2(rumbo.X, -rumbo.Y) * Calc.DEG;
-
     /// <summary>An upright screen has no radar.</summary>
     void UbicarFlechas(KuvraMain m)
     {

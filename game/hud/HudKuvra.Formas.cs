@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// The few shapes, cards and chips that every screen uses.
+// The few shapes, cards, chips and pulses that every screen uses.
 public partial class HudKuvra
 {
     public static void RectR(Rect r, Color col, float radio) => Gui.Fill(r, col, radio);
@@ -73,20 +73,37 @@ public partial class HudKuvra
         return cabecera;
     }
 
+    /// <summary>A card with a title in its lid, in the colours of its element.</summary>
+    void TarjetaDeJuego(string id, Rect r, float tapa, string titulo)
+    {
+        if (EstiloHud.FondoVisible(id)) UiPack.TarjetaConCabecera(r, tapa, out _, out _, 1f);
+        TextoPlano(r with { Height = tapa }, titulo, stMedio, EstiloHud.Texto(id, UiPack.Crema), Calc.Round(0.66f * tapa));
+    }
+
     /// <summary>A star and a text, centred as one.</summary>
     public void ChipEstrella(Rect r, string txt, Color colTxt, int tam)
     {
         float estrella = 1.15f * r.Height * 0.732f, hueco = 0.2f * r.Height;
         float texto = MathF.Min(AnchoTexto(txt, tam), MathF.Max(16f, r.Width - estrella - hueco - 0.3f * r.Height));
         float x = r.X + r.Width * 0.5f - (estrella + hueco + texto) * 0.5f;
-        EstrellaCentrada(x + estrella * 0.5f, r.Y + r.Height * 0.5f, 1.15f * r.Height, true);
+        EstrellaCentrada(x + estrella * 0.5f, r.Y + r.Height * 0.5f, 1.15f * r.Height, llena: true);
         Sombra(new(x + estrella + hueco + texto * 0.5f - 0.6f * texto, r.Y - 1f, 1.2f * texto, r.Height), txt, stMedio, colTxt, tam);
     }
+
+    // ── pulses ──────────────────────────────────────────────────────────────
+    static float Ahora => Clock.Now;     // stands still in a pause, as all pulses do
+
+    /// <summary>Round the colour circle in 1.25 seconds.</summary>
+    static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
+
+    /// <summary>A piece that beats swells about its middle; its place stays.</summary>
+    static Tramo Latido(Rect r, float escala) => Lienzo.Con(Gui.ScaleAbout(r.Center, escala, escala));
 
     // ── pieces of the kit under the names that the screens use ──────────────
     public static void RanuraCandy(Rect r, float alfa) => UiPack.Ranura(r, alfa);
     public static void BarraCandy(Rect r, float frac, Color fill, float radio, float alfa) => UiPack.Barra(r, frac, fill, alfa);
     public bool BotonCandy(Rect r, string txt, Color col, int tam) => UiPack.Boton(r, txt, tam, UiPack.Tono.Celeste);
     public static void PanelCandy(Rect r, Color cuerpo, float radio, float alfa) => UiPack.Superficie(r, cuerpo, alfa);
-    public static void BandaCandy(Rect rPanel, float alto, Color acento, float saliente, float marco) => UiPack.Cinta(rPanel, alto, saliente, marco, UiPack.Tono.Coral);
+    public static void BandaCandy(Rect rPanel, float alto, Color acento, float saliente, float marco) =>
+        UiPack.Cinta(rPanel, alto, saliente, marco, UiPack.Tono.Coral);
 }

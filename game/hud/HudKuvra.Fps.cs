@@ -11,7 +11,18 @@ public partial class HudKuvra
 
     float fpsUltimoReal, fpsAcumT, fpsPeorDt, fpsProm, fpsPeorMostrar;
     int fpsAcumN;
+    bool tresDedosPrev;
     TextoHecho fpsTxt, yawTxt;
+
+    /// <summary>F6, or a third finger: once for each touch, not for each frame of it.</summary>
+    void ConmutarFps()
+    {
+        if (Pulsada(Key.F6)) mostrarFps = !mostrarFps;
+        if (!Gui.Repainting) return;
+        bool tres = Input.Touches.Count > 2;
+        if (tres && !tresDedosPrev) mostrarFps = !mostrarFps;
+        tresDedosPrev = tres;
+    }
 
     public void MedirFps()
     {

@@ -49,7 +49,9 @@ public partial class HudKuvra
     static bool ConReglaDelJefe(ConfigPueblo c) => !Campania.modoDevastacion && c.objetivo == TipoObjetivo.Obelisco;
 
     static int IconoIntro(ConfigPueblo c) =>
-        Campania.modoDevastacion ? UiPack.ICO_CALAVERA : c.esDesafio ? UiPack.ICO_ALERTA : ConReglaDelJefe(c) ? UiPack.ICO_TERREMOTO : UiPack.ICO_VIENTO;
+        Campania.modoDevastacion ? UiPack.ICO_CALAVERA
+        : c.esDesafio ? UiPack.ICO_ALERTA
+        : ConReglaDelJefe(c) ? UiPack.ICO_TERREMOTO : UiPack.ICO_VIENTO;
 
     // ── texts ───────────────────────────────────────────────────────────────
     TextoHecho tituloIntro;                  // guards all of them
@@ -64,7 +66,7 @@ public partial class HudKuvra
         tituloIntro.Txt = gira ? c.nombre : Idioma.F(c.esDesafio ? "hud.intro.niveldesafio" : "hud.nivel.n", Campania.actual + 1);
         objetivoIntro = ConLista(c) ? Idioma.F("hud.intro.objetivo.aspira", ListaDeCompras(c))
             : ConEtapas(c) ? Idioma.T("hud.intro.objetivo.orden")
-            : c.objetivo == TipoObjetivo.Puntos && !gira ? Idioma.F("hud.intro.objetivo.puntos", ConPuntos(c.objetivoValor))
+            : c.objetivo == TipoObjetivo.Puntos && !gira ? Idioma.F("hud.intro.objetivo.puntos", Campania.Miles(c.objetivoValor))
             : Idioma.F("hud.intro.objetivo", c.objetivoTexto.ToUpperInvariant());
         prohibidoIntro = c.prohibidoTexto is { } prohibido ? Idioma.F("hud.prohibido", prohibido.ToUpperInvariant()) : "";
         etapasIntro = ConEtapas(c) ? TextosDeEtapas(c) : [];
@@ -146,10 +148,11 @@ public partial class HudKuvra
         float w = MathF.Min(fila.Width, MathF.Max(Intro.ProhibidoAncho, AnchoTexto(prohibidoIntro, Intro.LetraProhibido) + 76f));
         Rect placa = Centrado(fila.Y + Intro.SobreProhibido, w, h);
         using var pieza = AjusteHud.Pieza("intro.prohibido", new(placa.X - 0.75f * h, placa.Y - 6f, w + 1.5f * h, h + 14f));
-        UiPack.PlacaAlerta(placa, a, -1f);
+        UiPack.PlacaAlerta(placa, a, UiPack.SEGUN_ALTO);
         // Fades towards the plate instead of becoming transparent: its own shadow would show through.
         Color tinta = Color.Lerp(UiPack.Coral, Color.White, 0.85f + 0.15f * Calc.Sin(3f * Clock.Now));
-        SombraA(new(placa.X + 50f, placa.Y + Intro.ProhibidoTextoY, w - 74f, Intro.ProhibidoTexto), prohibidoIntro, stMedio, tinta, Intro.LetraProhibido, a);
+        var renglon = new Rect(placa.X + 50f, placa.Y + Intro.ProhibidoTextoY, w - 74f, Intro.ProhibidoTexto);
+        SombraA(renglon, prohibidoIntro, stMedio, tinta, Intro.LetraProhibido, a);
         UiPack.Alerta(new(placa.X - 0.45f * icono, placa.Center.Y - 0.5f * icono, icono, icono), a);
     }
 
@@ -213,9 +216,11 @@ public partial class HudKuvra
         }
 
         float paso = MathF.Min(Intro.CartaAncho + Intro.CartaHueco, (fila.Width + Intro.CartaHueco) / cartas.Count);
-        Rect primera = Centrado(fila.Y + Intro.SobreCartas, paso * cartas.Count - Intro.CartaHueco, Intro.CartaAlto) with { Width = paso - Intro.CartaHueco };
+        Rect todas = Centrado(fila.Y + Intro.SobreCartas, paso * cartas.Count - Intro.CartaHueco, Intro.CartaAlto);
+        Rect primera = todas with { Width = paso - Intro.CartaHueco };
         using var pieza = AjusteHud.Pieza("intro.cartas", fila with { Y = primera.Y - 4f, Height = primera.Height + 4f });
-        TextoPlano(rotulo with { Height = Intro.SobreCartas - 12f }, Idioma.T("hud.intro.concartas"), stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraCartas);
+        rotulo = rotulo with { Height = Intro.SobreCartas - 12f };
+        TextoPlano(rotulo, Idioma.T("hud.intro.concartas"), stMedio, UiPack.Teal.WithAlpha(a), Intro.LetraCartas);
         for (int i = 0; i < cartas.Count; i++) DibujarCartaIntro(primera.Moved(i * paso, 0f), cartas[i], a);
     }
 
@@ -242,7 +247,9 @@ public partial class HudKuvra
         float pulso = a * (0.3f + 0.2f * Calc.Sin(3.2f * Clock.Now));
         Brillar(r, UiPack.Amarillo, pulso);
         RectR(r.Inset(-7f), new(1f, 0.97f, 0.8f, pulso), 34f);
-        string txt = Campania.modoDevastacion ? ConTecla("hud.intro.adevastar", "hud.intro.adevastar.pc") : ConTecla("hud.intro.iniciar", "hud.intro.iniciar.pc");
+        string txt = Campania.modoDevastacion
+            ? ConTecla("hud.intro.adevastar", "hud.intro.adevastar.pc")
+            : ConTecla("hud.intro.iniciar", "hud.intro.iniciar.pc");
         if (BotonTenue(r, txt, Intro.LetraIniciar, UiPack.Tono.Verde, a)) m.PedirIniciarNivel();
     }
 }

@@ -78,7 +78,8 @@ public partial class HudKuvra
     /// <summary>The rows run across the card. One that the town does not have is empty.</summary>
     /// <param name="marco">Card and button on the canvas. All else is counted before <paramref name="crece"/> makes it fill the frame.</param>
     readonly record struct LugaresIntro(
-        Rect marco, Matrix4x4 crece, Rect tarjeta, Rect objetivo, Rect prohibido, Rect explicacion, Rect jefe, Rect gira, Rect cartas, Rect sobre, Rect iniciar);
+        Rect marco, Matrix4x4 crece, Rect tarjeta,
+        Rect objetivo, Rect prohibido, Rect explicacion, Rect jefe, Rect gira, Rect cartas, Rect sobre, Rect iniciar);
 
     LugaresIntro MedirIntro(ConfigPueblo c)
     {

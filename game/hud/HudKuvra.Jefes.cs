@@ -39,7 +39,7 @@ public partial class HudKuvra
     static void PlacaConFranja(Rect marco, float franja, Color col)
     {
         RectR(marco.Moved(0f, 4f), new(0.1f, 0.05f, 0.2f, 0.25f), 18f);
-        UiPack.PlacaEnergia(marco, false, 1f);
+        UiPack.PlacaEnergia(marco, clara: false, 1f);
         RectRTop(marco with { Height = franja }, col, 18f);
     }
 
@@ -97,14 +97,19 @@ public partial class HudKuvra
         UiPack.Calavera(Disco(new(r.X + 0.48f * r.Height, r.Center.Y), 0.8f * r.Height), 1f);
 
         Rect nombre = dentro with { Y = r.Y + 1f, Height = Jefe.Nombre };
-        using (Latido(nombre, 1f + 0.02f * Calc.Sin(3f * Ahora))) Sombra(nombre, banda?.NombreBanda ?? jefe.nombre, stMedio, UiPack.Crema, Jefe.LetraNombre);
+        using (Latido(nombre, 1f + 0.02f * Calc.Sin(3f * Ahora)))
+            Sombra(nombre, banda?.NombreBanda ?? jefe.nombre, stMedio, UiPack.Crema, Jefe.LetraNombre);
 
         float golpe = banda?.GolpeFlash() ?? jefe.golpeFlashT;
         Rect barra = dentro with { Y = r.Y + Jefe.Nombre, Height = Jefe.Barra };
         if (golpe > 0f) barra = barra.Moved(golpe / 0.45f * 5f * Calc.Sin(55f * golpe), 0f);
         VidaDelJefe(barra, banda?.FracTotal() ?? jefe.VidaFrac, banda?.fracSuave ?? jefe.vidaFracSuave, golpe);
         if (banda != null) PuntosDeLaBanda(barra.Center, banda.Total, banda.EnPie());
-        else Suelto(barra, Idioma.T(CLAVE_BOSS_FASE[jefe.fase == PamperoNegro.F_CAIDA ? 4 : 3]!), stMedio, Color.White, Jefe.LetraFase);
+        else
+        {
+            int fase = jefe.fase == PamperoNegro.F_CAIDA ? PamperoNegro.F_CAIDA : PamperoNegro.F_DUELO;
+            Suelto(barra, Idioma.T(CLAVE_BOSS_FASE[fase]!), stMedio, Color.White, Jefe.LetraFase);
+        }
     }
 
     /// <param name="rastro">What the last hits took follows behind, and blinks.</param>

@@ -5,7 +5,7 @@ public partial class HudKuvra
 {
     const float ENTRA_HUD = 0.35f;       // seconds of the fade when a match begins
 
-    bool hudEntrado, tresDedosPrev;
+    bool hudEntrado;
     float hudEntraT;
 
     public void DibujarJuego(KuvraMain m)
@@ -24,7 +24,7 @@ public partial class HudKuvra
 
         CapasHud.Layout(esVertical, apaisadoMovil);
         CapasHud.AnchoV = anchoV;
-        CapasHud.Dibujar(false);
+        CapasHud.Dibujar(deFrente: false);
         using (Lienzo.Tenue(Entrado())) DibujarPiezas(m);
     }
 
@@ -68,7 +68,7 @@ public partial class HudKuvra
         DibujarAlerta(m);
         DibujarPopups();
 
-        CapasHud.Dibujar(true);
+        CapasHud.Dibujar(deFrente: true);
         if (mostrarFps) DibujarFps();
         if (!m.victoria) DibujarTutorial(m);
     }
@@ -82,20 +82,6 @@ public partial class HudKuvra
             hudEntraT = Clock.UnscaledNow;
         }
         return Calc.SmoothStep(0f, ENTRA_HUD, Clock.UnscaledNow - hudEntraT);
-    }
-
-    /// <summary>F6, or a third finger: once for each touch, not for each frame of it.</summary>
-    void ConmutarFps()
-    {
-        if (Gui.Event.Kind == GuiEventKind.KeyDown && Gui.Event.Key == Key.F6 && !Gui.Event.Used)
-        {
-            mostrarFps = !mostrarFps;
-            Gui.Event.Use();
-        }
-        if (!Gui.Repainting) return;
-        bool tres = Input.Touches.Count > 2;
-        if (tres && !tresDedosPrev) mostrarFps = !mostrarFps;
-        tresDedosPrev = tres;
     }
 
     /// <summary>Runs in every pass outside of play.</summary>

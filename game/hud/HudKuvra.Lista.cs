@@ -68,13 +68,6 @@ public partial class HudKuvra
         }
     }
 
-    /// <summary>A card with a title in its lid, in the colours of its element.</summary>
-    void TarjetaDeJuego(string id, Rect r, float tapa, string titulo)
-    {
-        if (EstiloHud.FondoVisible(id)) UiPack.TarjetaConCabecera(r, tapa, out _, out _, 1f);
-        TextoPlano(r with { Height = tapa }, titulo, stMedio, EstiloHud.Texto(id, UiPack.Crema), Calc.Round(0.66f * tapa));
-    }
-
     void DibujarChip(KuvraMain m, int i, Rect r)
     {
         ConfigPueblo c = Campania.Actual;

@@ -3,7 +3,6 @@ namespace Kuvra;
 // Where everything of the play screen stands. Worked out before anything is drawn; each piece measures itself in its own file.
 public partial class HudKuvra
 {
-    const float MARGEN = 40f;            // canvas units between the window's sides and what holds on to them
     const float ORILLA = 10f;            // nothing that looks for a place comes nearer to them
 
     /// <summary>What the tutorial points at: canvas units, where the player has put them; empty when not up.</summary>
@@ -26,9 +25,6 @@ public partial class HudKuvra
 
     readonly Tablero tablero = new();
     LugaresJuego en, enAntes;            // of this pass, and of the last
-
-    float Izquierda => safeIzq + MARGEN;
-    float Derecha => anchoV - safeDer - MARGEN;
 
     /// <summary>The order is the rank: what stays longer comes first, and what comes later gives way.</summary>
     void Ubicar(KuvraMain m)

@@ -31,14 +31,6 @@ public partial class HudKuvra
     float puntosVisF = -1f;              // the score as it rolls; negative before the first repaint
     TextoHecho puntosTxt, timerTxt, rivalTxt;
 
-    static float Ahora => Clock.Now;     // stands still in a pause, as all pulses do
-
-    /// <summary>Round the colour circle in 1.25 seconds.</summary>
-    static Color Arcoiris(float saturacion) => Color.FromHsv(Calc.Repeat(0.8f * Ahora, 1f), saturacion, 1f);
-
-    /// <summary>A piece that beats swells about its middle; its place stays.</summary>
-    static Tramo Latido(Rect r, float escala) => Lienzo.Con(Gui.ScaleAbout(r.Center, escala, escala));
-
     void UbicarEsquinas(KuvraMain m)
     {
         en.pausa = tablero.Fijar(new Lugar("pausa", new(Izquierda, Techo + Esquinas.PausaY, Esquinas.PausaLado, Esquinas.PausaLado)));
@@ -49,13 +41,13 @@ public partial class HudKuvra
     void BotonPausa(KuvraMain m)
     {
         using (en.pausa.Abrir())
-            if (!TutorialKuvra.EnCartel && UiPack.BotonRedondo(en.pausa.caja, "II", Esquinas.LetraPausa, false)) m.pausado = true;
+            if (!TutorialKuvra.EnCartel && UiPack.BotonRedondo(en.pausa.caja, "II", Esquinas.LetraPausa, verde: false)) m.pausado = true;
     }
 
     // ── score ───────────────────────────────────────────────────────────────
     void RodarPuntos(KuvraMain m, float dt)
     {
-        if (puntosVisF < 0f || KuvraMain.Grafica < 2) puntosVisF = m.puntos;
+        if (puntosVisF < 0f || KuvraMain.Grafica < KuvraMain.GRAFICA_PLENA) puntosVisF = m.puntos;
         puntosVisF += (m.puntos - puntosVisF) * Calc.Follow(7f, dt);
         if (MathF.Abs(m.puntos - puntosVisF) < 1.5f) puntosVisF = m.puntos;
     }
@@ -64,7 +56,7 @@ public partial class HudKuvra
     void UbicarPuntos(KuvraMain m)
     {
         int v = puntosVisF < 0f ? m.puntos : Calc.Round(puntosVisF);
-        if (puntosTxt.Viejo(v)) puntosTxt.Txt = ConPuntos(v);
+        if (puntosTxt.Viejo(v)) puntosTxt.Txt = Campania.Miles(v);
         float x = safeIzq + Esquinas.PuntosX, y = Techo + Esquinas.PuntosY, libre = tablero.Hueco(x, y, 80f).Right - 6f - x;
         var caja = new Rect(x, y, MathF.Min(620f, libre / UiPack.AIRE), 96f);
         var letras = new Rect(x, y + 16f, MathF.Min(AnchoTexto(puntosTxt.Txt, Esquinas.LetraPuntos), UiPack.AIRE * caja.Width), 64f);
@@ -87,7 +79,10 @@ public partial class HudKuvra
 
         float y = Techo + Esquinas.RelojY, ancho = 0.85f * LadoReloj + 26f + 0.56f * Esquinas.LetraReloj * timerTxt.Txt.Length;
         if (m.ancestralActivo)   // a word in place of the plate
-            ancho = MathF.Min(AnchoTexto(Idioma.T("hud.timer.ancestral"), Esquinas.LetraReloj) + 20f, Derecha - tablero.Hueco(Derecha, y, ALTO_RELOJ).X - 16f);
+        {
+            float libre = Derecha - tablero.Hueco(Derecha, y, ALTO_RELOJ).X - 16f;
+            ancho = MathF.Min(AnchoTexto(Idioma.T("hud.timer.ancestral"), Esquinas.LetraReloj) + 20f, libre);
+        }
         var placa = new Rect(Derecha - ancho, y, ancho, ALTO_RELOJ);
         var marco = new Rect(placa.X - 0.2f * LadoReloj, y - 6f, ancho + 0.2f * LadoReloj + 6f, ALTO_RELOJ + 12f);
         en.timer = tablero.Fijar(new Lugar("timer", placa, marco, placa.Union(placa.Moved(-0.1f * LadoReloj, 0f))));
@@ -104,7 +99,7 @@ public partial class HudKuvra
         }
         bool apura = !Campania.modoDevastacion && m.tiempoRestante <= ULTIMOS;
         float late = apura ? 1f + 0.12f * MathF.Abs(Calc.Sin(6f * Ahora)) : 1f;
-        UiPack.PlacaCrema(placa, 1f, -1f);
+        UiPack.PlacaCrema(placa, 1f, UiPack.SEGUN_ALTO);
         Sombra(renglon, timerTxt.Txt, stChicoDer, apura ? COL_ROJO : UiPack.Teal, (int)(late * Esquinas.LetraReloj));
         Rect reloj = Rect.Around(new(placa.X + 0.35f * LadoReloj, placa.Center.Y), LadoReloj, LadoReloj);
         using (AjusteHud.Pieza("timer.reloj", reloj, visto: default(Rect))) UiPack.Reloj(reloj, 1f);
@@ -123,7 +118,8 @@ public partial class HudKuvra
     {
         if (en.tiempoExtra.IsEmpty) return;
         Piezas.Anotar("tiempoextra", en.tiempoExtra);
-        Suelto(Holgado(en.tiempoExtra), m.textoTiempoExtra, stMedio, new(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra)), Esquinas.LetraExtra);
+        var verde = new Color(0.45f, 1f, 0.55f, Calc.Clamp01(2f * m.avisoTiempoExtra));
+        Suelto(Holgado(en.tiempoExtra), m.textoTiempoExtra, stMedio, verde, Esquinas.LetraExtra);
     }
 
     // ── rival ───────────────────────────────────────────────────────────────
@@ -136,10 +132,11 @@ public partial class HudKuvra
             string clave = rival.plan == TornadoRival.Plan.Botin ? "hud.rival.botin"
                 : m.disputaActiva ? "hud.rival.chico"
                 : rival.plan == TornadoRival.Plan.Robar ? "hud.rival.roba" : "hud.rival.caza";
-            rivalTxt.Txt = Idioma.F(clave, ConPuntos(rival.puntos));
+            rivalTxt.Txt = Idioma.F(clave, Campania.Miles(rival.puntos));
         }
         float h = Esquinas.RivalAlto, y = Techo + Esquinas.RivalY, libre = Derecha - tablero.Hueco(Derecha, y, h).X;
-        float w = MathF.Min(1.1f * h + 0.6f * Esquinas.LetraRival * Letras(rivalTxt.Txt), libre < RIVAL_MIN ? RIVAL_MAX : MathF.Min(libre, RIVAL_MAX));
+        float tope = libre < RIVAL_MIN ? RIVAL_MAX : MathF.Min(libre, RIVAL_MAX);
+        float w = MathF.Min(1.1f * h + 0.6f * Esquinas.LetraRival * Letras(rivalTxt.Txt), tope);
         en.rival = tablero.Acomodar(new Lugar("rival", new(Derecha - w, y, w, h)));
     }
 
@@ -154,7 +151,7 @@ public partial class HudKuvra
             : porBotin ? Color.Lerp(COL_FIN_MAL, ROJO_HONDO, 0.5f + 0.5f * Calc.Sin(7f * Ahora)) : COL_FIN_MAL;
         using var late = Latido(r, porBotin || gana ? 1f + 0.015f * Calc.Sin(8f * Ahora) : 1f);
         float insignia = Esquinas.Insignia;
-        UiPack.PlacaCrema(r, 1f, -1f);
+        UiPack.PlacaCrema(r, 1f, UiPack.SEGUN_ALTO);
         var renglon = new Rect(r.X + 0.4f * r.Height, r.Y - 1f, r.Width - 0.4f * r.Height - 0.7f * insignia, r.Height);
         TextoPlano(Holgado(renglon), rivalTxt.Txt, stMedio, tinta, Esquinas.LetraRival);
         UiPack.Badge(new(r.Right - 0.6f * insignia, r.Y - 0.22f * insignia, insignia, insignia), NUMS[Calc.Clamp(rival.nivel, 0, 60)], 1f);

@@ -43,7 +43,8 @@ public partial class HudKuvra
         if (!en.combo.Hay) return;
         using var _ = en.combo.Abrir();
         Color col = EstiloHud.Texto("combo", new(1f, MathF.Min(0.55f + 0.05f * m.multiplicador, 1f), 0.25f));   // orange turns yellow
-        using (Latido(en.combo.caja, 1f + 0.06f * Calc.Sin(10f * Ahora))) Suelto(Holgado(en.combo.caja), comboTxt.Txt, stMedio, col, Aviso.LetraCombo);
+        using (Latido(en.combo.caja, 1f + 0.06f * Calc.Sin(10f * Ahora)))
+            Suelto(Holgado(en.combo.caja), comboTxt.Txt, stMedio, col, Aviso.LetraCombo);
     }
 
     // ── announcements ───────────────────────────────────────────────────────
@@ -52,7 +53,8 @@ public partial class HudKuvra
     /// <summary>Its row between the controls. What comes and goes does not count, or the words would keep breaking anew.</summary>
     Rect CarrilDelAnuncio(KuvraMain m)
     {
-        float alto = 1.3f * LetraDelAnuncio(m), y = altoV * (m.anuncioPrio ? Aviso.UrgenteY : Aviso.AnuncioY) - 0.5f * alto, tope = Aviso.AnuncioAncho * anchoV;
+        float alto = 1.3f * LetraDelAnuncio(m), tope = Aviso.AnuncioAncho * anchoV;
+        float y = altoV * (m.anuncioPrio ? Aviso.UrgenteY : Aviso.AnuncioY) - 0.5f * alto;
         float libre = esVertical ? tope : tablero.Hueco(anchoV * 0.5f, y - 0.5f * alto, 2f * alto).Width - 2f * Tablero.AIRE;
         return Centrado(y, Calc.Clamp(libre, 0.5f * tope, tope), alto);
     }
@@ -66,14 +68,6 @@ public partial class HudKuvra
         float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam), carril.Width);
         Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
         en.anuncio = tablero.Acomodar(tablero.Encoger(r), enAntes.anuncio);
-    }
-
-    /// <summary>Broken at the blank nearest to the middle.</summary>
-    static string EnDosRenglones(string txt)
-    {
-        int medio = txt.Length / 2, antes = txt.LastIndexOf(' ', medio), despues = txt.IndexOf(' ', medio);
-        int corte = antes < 0 || (despues >= 0 && despues - medio < medio - antes) ? despues : antes;
-        return corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
     }
 
     void DibujarAnuncio(KuvraMain m)
@@ -121,8 +115,11 @@ public partial class HudKuvra
         for (int i = 0; i < tags.Count; i++) DibujarTag(tags[i].txt, tags[i].col, en.tags.caja.Y + i * Aviso.TagPaso);
     }
 
-    public void DibujarTag(string txt, Color col, float y) =>
-        UiPack.PlacaTexto(new(en.tags.caja.X, y, AnchoTag(txt), Aviso.TagAlto), txt, Aviso.LetraTag, false, -1, 1f, col, 0f);
+    public void DibujarTag(string txt, Color col, float y)
+    {
+        var placa = new Rect(en.tags.caja.X, y, AnchoTag(txt), Aviso.TagAlto);
+        UiPack.PlacaTexto(placa, txt, Aviso.LetraTag, coral: false, UiPack.SIN_ICONO, colTxt: col);
+    }
 
     // ── the chasers are coming ──────────────────────────────────────────────
     static string TextoAlerta(KuvraMain m) => Idioma.T(CLAVE_ALERTA[Math.Min(m.alerta, 4)]);
@@ -139,6 +136,6 @@ public partial class HudKuvra
         if (!en.alerta.Hay) return;
         using var _ = en.alerta.Abrir();
         using (Latido(en.alerta.caja, 1f + 0.03f * Calc.Sin(9f * Ahora)))
-            UiPack.PlacaTexto(en.alerta.caja, TextoAlerta(m), Aviso.LetraAlerta, true, UiPack.ICO_ALERTA, 1f, null, 0f);
+            UiPack.PlacaTexto(en.alerta.caja, TextoAlerta(m), Aviso.LetraAlerta, coral: true, UiPack.ICO_ALERTA);
     }
 }

@@ -3,18 +3,11 @@ namespace Kuvra;
 // The menu: which of its screens is up, and the buttons and the purse that several screens share.
 public partial class HudKuvra
 {
-    const int PORTADA = 0, NIVELES = 1, SKINS = 3;   // values of pantallaMenu
-    const float TRANSICION = 0.28f;                  // seconds
-    const float MARGEN_MENU = 40f;                   // canvas units to the edges of the window
-
     int pantAnterior = -1, paginaAnterior = -1;
     float pantCambioT;                               // unscaled time of the last change of screen or page
 
     bool selectorIdioma;                             // the language button asked for the selector
     bool EligiendoIdioma => selectorIdioma || !idiomaPedidoEstaSesion;
-
-    /// <summary>Where the rows of an upright screen begin. Wide ones have their notch at the side.</summary>
-    float Techo => esVertical ? safeTop : 0f;
 
     void DibujarMenu(KuvraMain m)
     {
@@ -38,12 +31,7 @@ public partial class HudKuvra
     }
 
     /// <summary>Return, Enter or Space: they press the one button that glows.</summary>
-    static bool Confirmado()
-    {
-        if (Gui.Event.Kind != GuiEventKind.KeyDown || Gui.Event.Used || Gui.Event.Key is not (Key.Return or Key.KeypadEnter or Key.Space)) return false;
-        Gui.Event.Use();
-        return true;
-    }
+    static bool Confirmado() => Pulsada(Key.Return) || Pulsada(Key.KeypadEnter) || Pulsada(Key.Space);
 
     // ── buttons ─────────────────────────────────────────────────────────────
     /// <summary>A text button that the layout editor can move.</summary>
@@ -60,6 +48,15 @@ public partial class HudKuvra
         return UiPack.Boton(r, txt, tam, tono, colTxt: colTxt);
     }
 
+    /// <summary>Says how the game draws, and changes to the other way when pressed.</summary>
+    static bool BotonGrafica(string id, Rect r, int tam)
+    {
+        bool plena = KuvraMain.Grafica == KuvraMain.GRAFICA_PLENA;
+        if (!BotonMovible(id, r, Idioma.T(plena ? "hud.grafica.full" : "hud.grafica.medio"), tam, UiPack.Tono.Celeste)) return false;
+        KuvraMain.Grafica = plena ? KuvraMain.GRAFICA_MEDIA : KuvraMain.GRAFICA_PLENA;
+        return true;
+    }
+
     /// <summary>A text whose ".pc" twin names the key that does the same.</summary>
     static string ConTecla(string clave, string clavePc) => Idioma.T(KuvraMain.EsTactil ? clave : clavePc);
 
@@ -70,7 +67,7 @@ public partial class HudKuvra
     void DibujarMonedero(string id, Rect r, Color tinta, int tam)
     {
         int monedas = Skins.Monedas();
-        if (monedasTxt.Viejo(monedas)) monedasTxt.Txt = ConPuntos(monedas);
+        if (monedasTxt.Viejo(monedas)) monedasTxt.Txt = Campania.Miles(monedas);
         float h = r.Height, moneda = 1.15f * h;
         using var pieza = AjusteHud.Pieza(id, new(r.X - 0.25f * moneda, r.Center.Y - 0.5f * moneda, r.Width + 0.25f * moneda, moneda));
         UiPack.CapsulaTeal(r, 1f);

@@ -32,7 +32,8 @@ public partial class HudKuvra
             misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
 
         float alto = Bonus.Alto + (m.misionActiva && m.racha > 1 ? Bonus.AltoRacha : 0f);
-        float ancho = m.misionActiva ? Calc.Clamp(AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto, Bonus.AnchoMin, Bonus.AnchoMax) : Bonus.AnchoMin;
+        float pide = m.misionActiva ? AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto : 0f;
+        float ancho = Calc.Clamp(pide, Bonus.AnchoMin, Bonus.AnchoMax);
         Rect r = Centrado(en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila, ancho, alto);
         misionAlPie |= EstorbaArriba(m, r);
         // The pill of this lesson has no other place than the foot.

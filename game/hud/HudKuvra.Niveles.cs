@@ -4,7 +4,7 @@ namespace Kuvra;
 public partial class HudKuvra
 {
     const int POR_PAGINA = 10, PAGINAS = (Campania.CANT_PUEBLOS + POR_PAGINA - 1) / POR_PAGINA;
-    const float SUBE = 60f, ESCALONADO = 0.035f;   // cards rise so far, each so many seconds after the one before
+    const float SUBE_PUEBLO = 60f, ESCALONADO = 0.035f;   // cards rise so far, each so many seconds after the one before
     const float AVISO_BLOQUEADO = 2f;              // seconds
 
     static class Niveles
@@ -60,7 +60,8 @@ public partial class HudKuvra
     /// <param name="encoge">A narrow window shows all but the two corners smaller.</param>
     /// <param name="rotulo">Only its left end: it is as wide as its text. So is <paramref name="detalle"/>, which is the whole row.</param>
     readonly record struct LugaresNiveles(
-        Matrix4x4 encoge, Rect volver, Rect estrellas, Rect panel, Rect rotulo, Rect grilla, Rect izquierda, Rect derecha, Rect puntos, Rect detalle, Rect jugar)
+        Matrix4x4 encoge, Rect volver, Rect estrellas, Rect panel, Rect rotulo, Rect grilla,
+        Rect izquierda, Rect derecha, Rect puntos, Rect detalle, Rect jugar)
     {
         public Rect Carta(int k) => new(
             grilla.X + k % Niveles.Columnas * (Niveles.CartaAncho + Niveles.HuecoX),
@@ -79,6 +80,7 @@ public partial class HudKuvra
 
     LugaresNiveles MedirNiveles()
     {
+        const float PARA_EL_DEDO = 36f;   // the row of the pages is so much taller than its dots
         Rect panel = esVertical ? ventana : Centrado(Niveles.PanelY, Niveles.PanelAncho, Niveles.PanelAlto);
         Rect grilla = Centrado(Techo + Niveles.GrillaY,
             Niveles.Columnas * (Niveles.CartaAncho + Niveles.HuecoX) - Niveles.HuecoX,
@@ -89,14 +91,15 @@ public partial class HudKuvra
         if (esVertical && yDetalle < grilla.Bottom) yDetalle = altoV - 350f;   // a short screen: below the dots of the pages instead
 
         return new(Gui.ScaleAbout(new(anchoV * 0.5f, Niveles.PanelY), cabe, cabe),
-            volver: new(safeIzq + MARGEN_MENU, Techo + MARGEN_MENU, Niveles.VolverAncho, Niveles.VolverAlto),
-            estrellas: new(anchoV - Niveles.EstrellasAncho - MARGEN_MENU - safeDer, Techo + Niveles.EstrellasY, Niveles.EstrellasAncho, Niveles.EstrellasAlto),
+            volver: new(safeIzq + MARGEN, Techo + MARGEN, Niveles.VolverAncho, Niveles.VolverAlto),
+            estrellas: new(anchoV - Niveles.EstrellasAncho - MARGEN - safeDer, Techo + Niveles.EstrellasY,
+                Niveles.EstrellasAncho, Niveles.EstrellasAlto),
             panel,
             rotulo: new(esVertical ? grilla.X : panel.X - 16f, Techo + Niveles.RotuloY, 0f, Niveles.RotuloAlto),
             grilla,
             izquierda: flecha with { X = esVertical ? safeIzq + 30f : grilla.X - flecha.Width - 40f },
             derecha: flecha with { X = esVertical ? anchoV - safeDer - 30f - flecha.Width : grilla.Right + 40f },
-            puntos: Centrado(altoV - Niveles.PuntosDelPie - 18f, PAGINAS * 2.2f * Niveles.Punto, Niveles.Punto + 36f),   // taller than its dots, for a finger
+            puntos: Centrado(altoV - Niveles.PuntosDelPie - 0.5f * PARA_EL_DEDO, PAGINAS * 2.2f * Niveles.Punto, Niveles.Punto + PARA_EL_DEDO),
             detalle: Centrado(yDetalle, anchoV, Niveles.DetalleAlto),
             jugar: Centrado(altoV - Niveles.JugarDelPie, Niveles.JugarAncho, Niveles.JugarAlto));
     }
@@ -135,7 +138,7 @@ public partial class HudKuvra
         int estrellas = Campania.EstrellasTotales();
         if (totalEstrellasTxt.Viejo(estrellas)) totalEstrellasTxt.Txt = $"{estrellas} / {3 * Campania.CANT_PUEBLOS}";
         using var pieza = AjusteHud.Pieza("niveles.chip_estrellas", chip);
-        UiPack.PlacaCrema(chip, 1f, -1f);
+        UiPack.PlacaCrema(chip, 1f, UiPack.SEGUN_ALTO);
         ChipEstrella(chip, totalEstrellasTxt.Txt, UiPack.Teal, Niveles.LetraEstrellas);
     }
 
@@ -151,11 +154,8 @@ public partial class HudKuvra
 
     void Paginar(in LugaresNiveles en)
     {
-        if (Gui.Event.Kind == GuiEventKind.KeyDown && !Gui.Event.Used && Gui.Event.Key is Key.Left or Key.Right)
-        {
-            IrAPagina(Calc.Clamp(paginaMenu + (Gui.Event.Key == Key.Right ? 1 : -1), 0, PAGINAS - 1));
-            Gui.Event.Use();
-        }
+        if (Pulsada(Key.Left)) IrAPagina(Math.Max(paginaMenu - 1, 0));
+        if (Pulsada(Key.Right)) IrAPagina(Math.Min(paginaMenu + 1, PAGINAS - 1));
         if (paginaTxt.Viejo(paginaMenu)) paginaTxt.Txt = Idioma.F("hud.menu.niveles", PrimeroDePagina + 1, TrasPagina);
         Rect rotulo = en.rotulo with { Width = 0.7f * en.rotulo.Height + 1.17f * AnchoTexto(paginaTxt.Txt, Niveles.LetraRotulo) };
         DibujarPlacaNiveles("niveles.caption", rotulo, paginaTxt.Txt, Niveles.LetraRotulo);
@@ -168,7 +168,7 @@ public partial class HudKuvra
     void DibujarPlacaNiveles(string id, Rect r, string txt, int tam)
     {
         using var pieza = AjusteHud.Pieza(id, r);
-        UiPack.PlacaCrema(r, 1f, -1f);
+        UiPack.PlacaCrema(r, 1f, UiPack.SEGUN_ALTO);
         TextoPlano(r, txt, stMedio, UiPack.Teal, tam);
     }
 
@@ -200,7 +200,7 @@ public partial class HudKuvra
         for (int i = PrimeroDePagina; i < TrasPagina; i++)
         {
             int k = i - PrimeroDePagina;
-            float falta = SUBE * (1f - UiPack.EaseOut(4f * (Clock.UnscaledNow - pantCambioT - ESCALONADO * k)));
+            float falta = SUBE_PUEBLO * (1f - UiPack.EaseOut(4f * (Clock.UnscaledNow - pantCambioT - ESCALONADO * k)));
             if (DibujarPueblo(m, i, en.Carta(k).Moved(0f, falta), siguiente)) apuntado = i;
         }
         return apuntado;
@@ -268,7 +268,7 @@ public partial class HudKuvra
         int tam = Fz(Niveles.LetraAviso);
         Rect placa = Centrado(fila.Y, MathF.Min(fila.Width - 80f, 2.2f * fila.Height + 1.17f * AnchoTexto(avisoBloqueadoTxt.Txt, tam)), fila.Height);
         using var pieza = AjusteHud.Pieza("niveles.aviso_bloqueado", placa);
-        UiPack.PlacaTexto(placa, avisoBloqueadoTxt.Txt, tam, true, UiPack.ICO_CANDADO, 1f, null, 0f);
+        UiPack.PlacaTexto(placa, avisoBloqueadoTxt.Txt, tam, coral: true, UiPack.ICO_CANDADO);
     }
 
     void DibujarDetalle(int i, Rect fila)
@@ -281,7 +281,7 @@ public partial class HudKuvra
         DibujarPlacaNiveles("niveles.detalle", placa, detalleTxt.Txt, tam);
         if (record < 1) return;
 
-        if (recordNivelTxt.Viejo(record)) recordNivelTxt.Txt = ConPuntos(record);
+        if (recordNivelTxt.Viejo(record)) recordNivelTxt.Txt = Campania.Miles(record);
         var chip = new Rect(placa.Right + HUECO, fila.Y + 5f, Niveles.RecordAncho, fila.Height - 10f);
         using var pieza = AjusteHud.Pieza("niveles.record", chip);
         UiPack.CapsulaTeal(chip, 1f);

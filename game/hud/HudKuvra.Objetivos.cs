@@ -5,8 +5,6 @@ public partial class HudKuvra
 {
     const float ALTO_RIVAL = 22f;        // room for the rival's name below the bar of a race
 
-    static readonly Color ROJO_HONDO = new(0.55f, 0.07f, 0.08f);
-
     static class Meta
     {
         public static readonly Medida
@@ -32,7 +30,7 @@ public partial class HudKuvra
     float fracVisObj = -1f;              // the bar as it fills; negative before the first repaint
     TextoHecho objetivoTxt, faltanteTxt, prohibTxt;
 
-    static bool ConLista(KuvraMain m) => !m.disputaActiva && Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null };
+    static bool ListaALaVista(KuvraMain m) => !m.disputaActiva && Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null };
 
     /// <summary>The rival runs along the bar of the goal.</summary>
     static bool HayCarrera(KuvraMain m) => Campania.Actual is { objetivo: TipoObjetivo.GanarPampero, objetivoValor: > 0 } && m.rival.Alive();
@@ -49,7 +47,7 @@ public partial class HudKuvra
     /// <returns>Its lower edge.</returns>
     float UbicarObjetivo(KuvraMain m)
     {
-        Lugar lugar = ConLista(m) ? MedirLista() : PanelSuperior(m.disputaActiva ? "duelo" : "objetivo");
+        Lugar lugar = ListaALaVista(m) ? MedirLista() : PanelSuperior(m.disputaActiva ? "duelo" : "objetivo");
         if (HayCarrera(m) && !m.disputaActiva) lugar = lugar with { visto = lugar.visto with { Height = lugar.visto.Height + ALTO_RIVAL } };
         en.objetivo = tablero.Fijar(lugar);
         if (avisoCandadoT > 0f && !m.disputaActiva) en.candado = tablero.Fijar(PanelSuperior("candado"));
@@ -60,7 +58,7 @@ public partial class HudKuvra
     {
         if (!en.objetivo.Hay) return;
         if (m.disputaActiva) DibujarDuelo(m);
-        else if (ConLista(m)) DibujarObjetivoLista(m);
+        else if (ListaALaVista(m)) DibujarObjetivoLista(m);
         else DibujarObjetivoSimple(m);
         if (en.candado.Hay) DibujarAvisoCandado();
     }
@@ -77,7 +75,7 @@ public partial class HudKuvra
         using var _ = en.objetivo.Abrir();
         ConfigPueblo c = Campania.Actual;
         Rect panel = en.objetivo.caja, barra = panel with { Y = panel.Y + Meta.BarraY, Height = Meta.BarraAlto };
-        UiPack.PlacaEnergia(en.objetivo.marco, true, 1f);
+        UiPack.PlacaEnergia(en.objetivo.marco, clara: true, 1f);
 
         bool etapas = c.objetivo == TipoObjetivo.Etapas;
         if (objetivoTxt.Viejo(Campania.actual, etapas ? m.etapaActual : 0))
@@ -134,20 +132,6 @@ public partial class HudKuvra
         return faltanteTxt.Txt;
     }
 
-    /// <summary>What a lost match lacked for its goal, for the results.</summary>
-    public string TextoFaltante(KuvraMain m)
-    {
-        ConfigPueblo c = Campania.Actual;
-        return c.objetivo switch
-        {
-            TipoObjetivo.Puntos or TipoObjetivo.GanarPampero => Idioma.F("hud.final.faltaron.pts", Math.Max(c.objetivoValor - m.puntos, 0)),
-            TipoObjetivo.Vehiculos => Idioma.F("hud.final.faltaron.vehiculos", Math.Max(c.objetivoValor - m.vehiculosTragados, 0)),
-            TipoObjetivo.Sobrevivir => Idioma.F("hud.objetivo.aguanta", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f))),
-            TipoObjetivo.Obelisco => m.nivel > 4 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel),
-            _ => "",
-        };
-    }
-
     Succionable? obelisco;
 
     /// <summary>No storm can swallow the obelisk yet: a boss is still to come, or to be beaten.</summary>
@@ -178,7 +162,9 @@ public partial class HudKuvra
         if (prohibTxt.Viejo(m.prohibidosTragados, Campania.actual))
         {
             string tipo = Idioma.Plural(c.prohibidoTipo!, 2);
-            prohibTxt.Txt = c.prohibidoMax > 0 ? Idioma.F("hud.prohibido.cuenta", tipo, m.prohibidosTragados, c.prohibidoMax) : Idioma.F("hud.prohibido", tipo);
+            prohibTxt.Txt = c.prohibidoMax > 0
+                ? Idioma.F("hud.prohibido.cuenta", tipo, m.prohibidosTragados, c.prohibidoMax)
+                : Idioma.F("hud.prohibido", tipo);
         }
         // When one more loses the match the plate beats; the letters stay as they are.
         float late = m.prohibidosTragados >= c.prohibidoMax ? 0.5f + 0.5f * Calc.Sin(8f * Ahora) : 0f;

@@ -56,10 +56,11 @@ public partial class HudKuvra
         LugaresPausa lugar = MedirPausa();
         float t = Clock.UnscaledNow - pausaAbreT, k = 0.88f + 0.12f * UiPack.EaseOutBack(t / SALTA_PAUSA);
         Gui.Fill(ventana, new Color(0.04f, 0.03f, 0.12f, 0.52f * Calc.Clamp01(t / VELO_PAUSA)));
-        using var salto = Lienzo.Con(Gui.ScaleAbout(lugar.tarjeta.Center, k, k));
+        using var salto = Latido(lugar.tarjeta, k);
 
         using (AjusteHud.Pieza("pausa.tarjeta", lugar.tarjeta))
-            TarjetaPopup(lugar.tarjeta, Pausa.Tapa, Idioma.T("hud.pausa.titulo"), UiPack.ICO_PAUSA, Pausa.LetraTitulo, "pausa.icono", 1f, UiPack.Crema);
+            TarjetaPopup(lugar.tarjeta, Pausa.Tapa, Idioma.T("hud.pausa.titulo"),
+                UiPack.ICO_PAUSA, Pausa.LetraTitulo, "pausa.icono", 1f, UiPack.Crema);
         using (AjusteHud.Pieza("pausa.cerrar", lugar.cruz))
             if (UiPack.BotonCerrar(lugar.cruz)) m.pausado = false;
 
@@ -74,13 +75,11 @@ public partial class HudKuvra
             m.pausado = false;
             m.IrAlMenu();
         }
-        bool full = KuvraMain.Grafica == 2;
-        if (BotonDePausa("pausa.graficos", lugar.Boton(3), full ? "hud.grafica.full" : "hud.grafica.medio", UiPack.Tono.Celeste))
-            KuvraMain.Grafica = full ? 1 : 2;
+        BotonGrafica("pausa.graficos", lugar.Boton(3), Pausa.LetraBoton);
 
         if (KuvraMain.EsTactil) return;
         using (AjusteHud.Pieza("pausa.hint", lugar.pista))
-            UiPack.PlacaTexto(lugar.pista, Idioma.T("hud.pausa.tecla"), Pausa.LetraPista, false, -1, 1f, null, 0f);
+            UiPack.PlacaTexto(lugar.pista, Idioma.T("hud.pausa.tecla"), Pausa.LetraPista, coral: false, UiPack.SIN_ICONO);
     }
 
     static bool BotonDePausa(string id, Rect r, string clave, UiPack.Tono tono) => BotonMovible(id, r, Idioma.T(clave), Pausa.LetraBoton, tono);

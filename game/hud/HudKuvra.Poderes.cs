@@ -136,7 +136,7 @@ public partial class HudKuvra
         if (ranura.tecla.Viejo(p.nivelStack, p.teclaTxt.Length > 0 ? p.teclaTxt[0] : 0))
             ranura.tecla.Txt = p.nivelStack >= 2 ? $"{p.teclaTxt} x{p.nivelStack}" : p.teclaTxt;
         float alto = 0.3f * s, ancho = MathF.Max(0.42f * s, 0.2f * s + 0.17f * s * ranura.tecla.Txt.Length);
-        UiPack.Llave(new(r.Center.X - ancho * 0.5f, r.Bottom - 0.45f * alto, ancho, alto), ranura.tecla.Txt, false, 1f);
+        UiPack.Llave(new(r.Center.X - ancho * 0.5f, r.Bottom - 0.45f * alto, ancho, alto), ranura.tecla.Txt, amarilla: false, 1f);
     }
 
     /// <summary>Whole seconds still to wait.</summary>
@@ -146,13 +146,12 @@ public partial class HudKuvra
     static string[] DESC_PLANA = [];     // descriptions on one line
     static TextoHecho descHechas;        // guards them
 
-    static int IndicePoder(string id) => Array.IndexOf(KuvraMain.PODER_IDS, id);
     public static string TituloDe(string id) => KuvraMain.TituloPoder(id);
 
     public static string DescDe(string id)
     {
         if (descHechas.Viejo()) DESC_PLANA = [.. KuvraMain.PODERES.Select(p => p.desc.Replace('\n', ' '))];
-        return IndicePoder(id) is >= 0 and var i ? DESC_PLANA[i] : "";
+        return Array.IndexOf(KuvraMain.PODER_IDS, id) is >= 0 and var i ? DESC_PLANA[i] : "";
     }
 
     /// <summary>About the card under the pointer, else the one just gained or used. Without alpha there is none.</summary>

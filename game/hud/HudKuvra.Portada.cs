@@ -3,6 +3,8 @@ namespace Kuvra;
 // The cover: a bar of buttons under the hero, coins above it, language and graphics in the corner.
 public partial class HudKuvra
 {
+    const float TRANSICION = 0.28f;      // seconds in which its buttons jump into place
+
     static readonly Color ROJO_DEVASTACION = new(1f, 0.46f, 0.33f), TINTA_CREDITO = new(0.99f, 0.97f, 0.93f);
 
     static class Portada
@@ -36,7 +38,8 @@ public partial class HudKuvra
             LetraCredito     = new(22,      28,     22);
     }
 
-    readonly record struct LugaresPortada(Rect barra, Rect jugar, Rect devastacion, Rect skins, Rect monedas, Rect idioma, Rect grafica, Rect credito);
+    readonly record struct LugaresPortada(
+        Rect barra, Rect jugar, Rect devastacion, Rect skins, Rect monedas, Rect idioma, Rect grafica, Rect credito);
 
     LugaresPortada MedirPortada()
     {
@@ -44,12 +47,13 @@ public partial class HudKuvra
         Rect jugar = Centrado(barra.Y + Portada.Margen, Portada.JugarAncho, Portada.JugarAlto);
         Rect otro = Rect.Around(jugar.Center, Portada.OtroAncho, Portada.OtroAlto);
         if (esVertical) otro = otro with { Y = jugar.Bottom + Portada.Hueco };
-        float derecha = anchoV - MARGEN_MENU - safeDer;
-        var idioma = new Rect(derecha - Portada.IdiomaAncho, Techo + MARGEN_MENU, Portada.IdiomaAncho, Portada.AjusteAlto);
+        float derecha = anchoV - MARGEN - safeDer;
+        var idioma = new Rect(derecha - Portada.IdiomaAncho, Techo + MARGEN, Portada.IdiomaAncho, Portada.AjusteAlto);
         return new(barra, jugar,
             devastacion: otro with { X = barra.X + Portada.Margen },
             skins: otro with { X = barra.Right - Portada.Margen - otro.Width },
-            monedas: new(barra.Right - Portada.MonedasAncho, barra.Y - Portada.BajoMonedas - Portada.MonedasAlto, Portada.MonedasAncho, Portada.MonedasAlto),
+            monedas: new(barra.Right - Portada.MonedasAncho, barra.Y - Portada.BajoMonedas - Portada.MonedasAlto,
+                Portada.MonedasAncho, Portada.MonedasAlto),
             idioma,
             grafica: new(derecha - Portada.GraficaAncho, idioma.Bottom + 14f, Portada.GraficaAncho, Portada.AjusteAlto),
             credito: Centrado(altoV - Portada.CreditoDelPie, anchoV, 44f));
@@ -61,13 +65,14 @@ public partial class HudKuvra
         using var salto = Lienzo.Con(SaltoDePortada());
         DibujarBarraPortada(en.barra);
         if (BotonMovible("portada.jugar", en.jugar, Idioma.T("hud.menu.jugar"), Portada.LetraJugar, UiPack.Tono.Dorado)) IrAPantalla(NIVELES);
-        if (BotonMovible("portada.devastacion", en.devastacion, Idioma.T("hud.menu.devastacion"), Portada.LetraDevastacion, UiPack.Tono.Gris, ROJO_DEVASTACION))
+        string gira = Idioma.T("hud.menu.devastacion");
+        if (BotonMovible("portada.devastacion", en.devastacion, gira, Portada.LetraDevastacion, UiPack.Tono.Gris, ROJO_DEVASTACION))
             m.IniciarDevastacion();
         if (BotonMovible("portada.skins", en.skins, Idioma.T("hud.menu.skins"), Portada.LetraSkins, UiPack.Tono.Celeste)) EntrarSkins(m);
 
         DibujarMonedero("portada.monedas", en.monedas, COL_DORADO, Portada.LetraMonedas);
         DibujarBotonIdioma(en.idioma);
-        DibujarBotonGrafica(en.grafica);
+        if (BotonGrafica("portada.graficos", en.grafica, Portada.LetraGrafica)) AudioKuvra.Ding();
         DibujarCredito(en.credito);
         if (Confirmado()) IrAPantalla(NIVELES);
     }
@@ -77,7 +82,8 @@ public partial class HudKuvra
     {
         float hecho = UiPack.EaseOut((Clock.UnscaledNow - pantCambioT) / TRANSICION), falta = 1f - hecho;
         var pie = new Vector2(anchoV * 0.5f, esVertical ? 0.92f * altoV : 1000f);
-        return Gui.ScaleAbout(pie, 1f - 0.09f * falta, 1f + 0.14f * falta) * Matrix4x4.CreateTranslation(0f, 52f * (1f - UiPack.EaseOutBack(hecho)), 0f);
+        return Gui.ScaleAbout(pie, 1f - 0.09f * falta, 1f + 0.14f * falta)
+            * Matrix4x4.CreateTranslation(0f, 52f * (1f - UiPack.EaseOutBack(hecho)), 0f);
     }
 
     static void DibujarBarraPortada(Rect barra)
@@ -98,14 +104,6 @@ public partial class HudKuvra
         DibujarBandera(Idioma.Actual, bandera, 3f);
         if (!UiPack.Boton(r, IDIOMA_COD[Idioma.Actual], Portada.LetraIdioma, UiPack.Tono.Celeste)) return;
         selectorIdioma = true;
-        AudioKuvra.Ding();
-    }
-
-    static void DibujarBotonGrafica(Rect r)
-    {
-        bool plena = KuvraMain.Grafica == 2;
-        if (!BotonMovible("portada.graficos", r, Idioma.T(plena ? "hud.grafica.full" : "hud.grafica.medio"), Portada.LetraGrafica, UiPack.Tono.Celeste)) return;
-        KuvraMain.Grafica = plena ? 1 : 2;
         AudioKuvra.Ding();
     }
 

@@ -83,11 +83,13 @@ public partial class HudKuvra
 
         using (AjusteHud.Pieza("premio.tarjeta", en.panel.Inset(-10f)))
         {
-            TarjetaPopup(en.panel, Premio.Tapa, Idioma.T("hud.premio.titulo"), UiPack.ICO_ESTRELLA, Premio.LetraTitulo, "premio.icono", 1f, UiPack.Crema);
+            string titulo = Idioma.T("hud.premio.titulo");
+            TarjetaPopup(en.panel, Premio.Tapa, titulo, UiPack.ICO_ESTRELLA, Premio.LetraTitulo, "premio.icono", 1f, UiPack.Crema);
             AdornarPremio(en.panel);
             UiPack.Cofre(en.cofre, m.cartasT > ABRE_COFRE, 1f);
         }
-        string frase = cambia ? "hud.premio.cualseva" : llenas ? "hud.premio.elegi.lleno" : KuvraMain.EsTactil ? "hud.premio.elegi" : "hud.premio.elegi.pc";
+        string frase = cambia ? "hud.premio.cualseva" : llenas ? "hud.premio.elegi.lleno"
+            : KuvraMain.EsTactil ? "hud.premio.elegi" : "hud.premio.elegi.pc";
         using (AjusteHud.Pieza("premio.subtitulo", en.subtitulo))
             TextoPlano(en.subtitulo, Idioma.T(frase), stMedio, UiPack.Teal, Premio.LetraFrase);
 
@@ -99,7 +101,10 @@ public partial class HudKuvra
     {
         using (AjusteHud.Pieza("premio.cartas", en.Cartas(0, 2)))
             for (int i = 0; i < m.cartas.Length; i++)
-                if (DibujarCartaPremio(en.Carta(i), m.cartas[i], BORDES_CARTA[i], KuvraMain.EsTactil ? null : CARTA_NUM[i], clickeable: true)) m.ElegirPoder(i);
+            {
+                string? tecla = KuvraMain.EsTactil ? null : CARTA_NUM[i];
+                if (DibujarCartaPremio(en.Carta(i), m.cartas[i], BORDES_CARTA[i], tecla, clickeable: true)) m.ElegirPoder(i);
+            }
         if (!llenas) return;   // with a free hand a card has to be taken
         if (BotonMovible("premio.quedarme", en.quedarme, Idioma.T("hud.premio.quedarme"), Premio.LetraBoton, UiPack.Tono.Coral)) m.RechazarPremio();
     }
@@ -130,8 +135,11 @@ public partial class HudKuvra
         }
     }
 
-    void RotularCarta(Rect carta, string clave, Color tinta) =>
-        TextoPlano(carta with { Y = carta.Y - Premio.Rotulo - ALZA_CARTA, Height = Premio.Rotulo }, Idioma.T(clave), stMedio, tinta, Premio.LetraRotulo);
+    void RotularCarta(Rect carta, string clave, Color tinta)
+    {
+        Rect encima = carta with { Y = carta.Y - Premio.Rotulo - ALZA_CARTA, Height = Premio.Rotulo };
+        TextoPlano(encima, Idioma.T(clave), stMedio, tinta, Premio.LetraRotulo);
+    }
 
     /// <summary>Index of a power; 0 when there is none of that name any more.</summary>
     static int IdxPoder(string id) => Math.Max(0, Array.IndexOf(KuvraMain.PODER_IDS, id));
@@ -145,7 +153,8 @@ public partial class HudKuvra
         if (!Gui.Repainting) return clickeable && Gui.Button(r);
         KuvraMain.Poder poder = KuvraMain.PODERES[idxPoder];
         float bajoCapsula = 0.5f * Premio.Rotulo;
-        TextoPlano(new(r.X - 8f, r.Bottom + bajoCapsula, r.Width + 16f, Premio.Texto - bajoCapsula), poder.desc, stMedio, UiPack.Teal, Premio.LetraTexto);
+        var debajo = new Rect(r.X - 8f, r.Bottom + bajoCapsula, r.Width + 16f, Premio.Texto - bajoCapsula);
+        TextoPlano(debajo, poder.desc, stMedio, UiPack.Teal, Premio.LetraTexto);
 
         bool apuntada = clickeable && !KuvraMain.EsTactil && Gui.Hovered(r);
         Gui.Soft(r.Moved(0f, 10f), CANTO_CARTA.WithAlpha(0.45f), 9f, RADIO);
@@ -158,22 +167,20 @@ public partial class HudKuvra
         var nombre = Rect.Around(new(r.Center.X, r.Y + CartasPoder.NOMBRE_Y * r.Height), 0.84f * r.Width, 0.24f * r.Height);
         Contorno(nombre, NombreDeCarta(idxPoder), stMedio, UiPack.Crema, TINTA_CARTA, Premio.LetraNombre);
         if (pie == null) return false;
-        var capsula = Rect.Around(new(r.Center.X, r.Bottom - CANTO), MathF.Min(r.Width, AnchoTexto(pie, Premio.LetraRotulo) + Premio.Rotulo), Premio.Rotulo);
+        float anchoPie = MathF.Min(r.Width, AnchoTexto(pie, Premio.LetraRotulo) + Premio.Rotulo);
+        var capsula = Rect.Around(new(r.Center.X, r.Bottom - CANTO), anchoPie, Premio.Rotulo);
         UiPack.CapsulaTeal(capsula, 1f);
         TextoPlano(Rect.Around(capsula.Center, capsula.Width - 20f, capsula.Height), pie, stMedio, UiPack.Crema, Premio.LetraRotulo);
         return false;
     }
 
-    /// <summary>The power's name in two lines, broken at the blank nearest to its middle. A short one stays whole.</summary>
+    /// <summary>The power's name in two lines. A short one stays whole.</summary>
     string NombreDeCarta(int idxPoder)
     {
         const int CABEN = 10;   // letters in a line
         string titulo = KuvraMain.PODERES[idxPoder].titulo;
         ref TextoHecho nombre = ref nombresCarta[idxPoder];
-        if (!nombre.Viejo(titulo)) return nombre.Txt;
-        int corte = -1, medio = titulo.Length / 2;
-        for (int i = 0; i < titulo.Length; i++)
-            if (titulo[i] == ' ' && Math.Abs(i - medio) < Math.Abs(corte - medio)) corte = i;
-        return nombre.Txt = corte < 0 || Letras(titulo) <= CABEN ? titulo : $"{titulo[..corte]}\n{titulo[(corte + 1)..]}";
+        if (nombre.Viejo(titulo)) nombre.Txt = Letras(titulo) <= CABEN ? titulo : EnDosRenglones(titulo);
+        return nombre.Txt;
     }
 }

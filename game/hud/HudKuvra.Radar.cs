@@ -6,7 +6,7 @@ public partial class HudKuvra
     const float ALCANCE = 80f;           // metres from the storm to the rim
     const float ENTRE_BARRIDOS = 0.3f;   // seconds between two looks at the whole town
     const int MAX_PUNTOS = 24;           // quota dots drawn at once
-    const float BORDE = 0.94f;           // where things too far away are pinned, in radii
+    const float AL_BORDE = 0.94f;           // where things too far away are pinned, in radii
 
     static class Mapa
     {
@@ -78,7 +78,7 @@ public partial class HudKuvra
         Punto(RadarCentro, Mapa.Yo, Color.White);
 
         Rect placa = Disco(new(r.Center.X, r.Y), Mapa.Norte);
-        UiPack.PlacaCrema(placa, 1f, -1f);
+        UiPack.PlacaCrema(placa, 1f, UiPack.SEGUN_ALTO);
         TextoPlano(placa.Moved(0f, -1f), "N", stMedio, UiPack.Teal, Mapa.LetraNorte);
     }
 
@@ -103,14 +103,14 @@ public partial class HudKuvra
         for (int k = 0, dibujados = 0; k < COL_BLIP.Length; k++)
             for (int i = 0; i < blipN && dibujados < MAX_PUNTOS; i++)
             {
-                if (blipItem[i] % 3 != k || !EnRadar(blipX[i], blipZ[i], false, out p)) continue;
+                if (blipItem[i] % 3 != k || !EnRadar(blipX[i], blipZ[i], clavar: false, out p)) continue;
                 Punto(p, pulso * Mapa.Presa, COL_BLIP[k]);
                 dibujados++;
             }
 
         for (int i = 0; i < prohibN; i++)
         {
-            if (!EnRadar(prohibX[i], prohibZ[i], false, out p)) continue;
+            if (!EnRadar(prohibX[i], prohibZ[i], clavar: false, out p)) continue;
             Punto(p, Mapa.Prohibido, new(0.85f, 0.12f, 0.12f));
             Gui.Image(Disco(p, 0.8f * Mapa.Prohibido), UiPack.T("calavera"));
         }
@@ -146,13 +146,13 @@ public partial class HudKuvra
         sy = sin * dx + cos * dz;
     }
 
-    bool EnRadar(Vector3 p, out Vector2 punto) => EnRadar(p.X, p.Z, true, out punto);
+    bool EnRadar(Vector3 p, out Vector2 punto) => EnRadar(p.X, p.Z, clavar: true, out punto);
 
     /// <summary>False for what lies beyond the rim; it may be pinned there.</summary>
     bool EnRadar(float x, float z, bool clavar, out Vector2 punto)
     {
         ARadar((x - RadarOjo.X) / ALCANCE, (z - RadarOjo.Z) / ALCANCE, out float sx, out float sy);
-        float largo = MathF.Sqrt(sx * sx + sy * sy), k = clavar && largo > 1f ? BORDE / largo : 1f;
+        float largo = MathF.Sqrt(sx * sx + sy * sy), k = clavar && largo > 1f ? AL_BORDE / largo : 1f;
         punto = new(RadarCentro.X + RadarRadio * sx * k, RadarCentro.Y - RadarRadio * sy * k);
         return largo <= 1f;
     }
@@ -213,7 +213,7 @@ public partial class HudKuvra
         using var _ = Lienzo.Tenue(alfa);
         Punto(new(cx, cy), d, Color.White);
         RectR(Disco(new(cx, cy), 0.82f * d), COL_DORADO_OSC, d);
-        UiPack.Estrella(Disco(new(cx - 0.03f * d, cy - 0.03f * d), 1.05f * d), true, 1f);
+        UiPack.Estrella(Disco(new(cx - 0.03f * d, cy - 0.03f * d), 1.05f * d), llena: true, 1f);
     }
 
     public static void BlipRival(float cx, float cy, float d, float alfa)

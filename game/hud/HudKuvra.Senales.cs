@@ -7,19 +7,6 @@ public partial class HudKuvra
 
     TextoHecho distTxt;
 
-    static Rect Disco(Vector2 c, float diametro) => Rect.Around(c, diametro, diametro);
-
-    /// <summary>Where a place of the town is on the canvas. False when the player cannot see it.</summary>
-    public bool ProyectarMundo(Vector3 pos, out Vector2 p)
-    {
-        p = default;
-        if (Camera.Main is not { } cam) return false;
-        Vector3 pixel = cam.ToScreen(BentWorld.Bend(pos));
-        if (pixel.Z <= 0f) return false;
-        p = DePixeles(new(pixel.X, pixel.Y));
-        return p.X > -50f && p.X < anchoV + 50f && p.Y > -50f && p.Y < altoV + 50f;
-    }
-
     /// <summary>A thumb that shows how to push: press, out, hold, back, in 1.6 seconds.</summary>
     /// <param name="dir">Where to, as a unit vector.</param>
     public void GlifoJoystickFantasma(Vector2 c, Vector2 dir, float t, float alfa, float escG)
@@ -147,7 +134,8 @@ public partial class HudKuvra
         if (!m.tornado.Alive()) return;
         int metros = Calc.Round(Vector3.Distance(m.tornado.Node.Position, pos));
         if (distTxt.Viejo(metros)) distTxt.Txt = Idioma.F("tut2.dist", metros);
-        Rect cartel = Rect.Around(senal.caja.Center - new Vector2(0f, lado * 0.5f * (MARCADOR_ALTO - MARCADOR_METROS)), MARCADOR_ANCHO, MARCADOR_METROS);
+        Vector2 medio = senal.caja.Center - new Vector2(0f, lado * 0.5f * (MARCADOR_ALTO - MARCADOR_METROS));
+        Rect cartel = Rect.Around(medio, MARCADOR_ANCHO, MARCADOR_METROS);
         UiPack.CapsulaTeal(cartel, alfa);
         TextoPlano(cartel, distTxt.Txt, stMedio, UiPack.Crema.WithAlpha(alfa), 20);
     }

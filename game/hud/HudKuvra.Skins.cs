@@ -58,10 +58,12 @@ public partial class HudKuvra
     }
 
     /// <param name="escena">What is left for the garage.</param>
-    readonly record struct LugaresSkins(Rect volver, Rect escena, Rect panel, Rect monedero, Rect solapas, Rect grilla, Rect primeraCarta, Rect comprar)
+    readonly record struct LugaresSkins(
+        Rect volver, Rect escena, Rect panel, Rect monedero, Rect solapas, Rect grilla, Rect primeraCarta, Rect comprar)
     {
-        public Rect Carta(int k) =>
-            primeraCarta.Moved(k % COLUMNAS_SKIN * (primeraCarta.Width + Taller.EntreCartas), k / COLUMNAS_SKIN * (primeraCarta.Height + Taller.EntreCartas));
+        public Rect Carta(int k) => primeraCarta.Moved(
+            k % COLUMNAS_SKIN * (primeraCarta.Width + Taller.EntreCartas),
+            k / COLUMNAS_SKIN * (primeraCarta.Height + Taller.EntreCartas));
     }
 
     int solapaSkins;                         // a category
@@ -118,17 +120,17 @@ public partial class HudKuvra
     // ── the screen ──────────────────────────────────────────────────────────
     LugaresSkins MedirSkins()
     {
-        const float BORDE = 40f, PANEL_ALTO = 1000f, MARGEN = 30f;
+        const float PANEL_ALTO = 1000f, RELLENO = 30f;
         const float CARTEL = 0.46f;   // width of the garage's sign, at most, in heights of the scene
-        var volver = new Rect(safeIzq + BORDE, safeTop + BORDE, Taller.VolverAncho, Taller.VolverAlto);
+        var volver = new Rect(safeIzq + MARGEN, safeTop + MARGEN, Taller.VolverAncho, Taller.VolverAlto);
         Rect panel = esVertical
-            ? Centrado(altoV - BORDE - PANEL_ALTO, Taller.PanelAncho, PANEL_ALTO)
-            : new(anchoV - safeDer - BORDE - Taller.PanelAncho, BORDE, Taller.PanelAncho, PANEL_ALTO);
+            ? Centrado(altoV - MARGEN - PANEL_ALTO, Taller.PanelAncho, PANEL_ALTO)
+            : new(anchoV - safeDer - MARGEN - Taller.PanelAncho, MARGEN, Taller.PanelAncho, PANEL_ALTO);
         Rect escena = Rect.Between(new(safeIzq, safeTop), esVertical ? new(anchoV, panel.Y) : new(panel.X, altoV));
         bool cartelAlLado = escena.Center.X - 0.5f * CARTEL * escena.Height > volver.Right;
         if (!cartelAlLado) escena = Rect.Between(new(escena.X, volver.Bottom), new(escena.Right, escena.Bottom));
 
-        Rect dentro = panel.Inset(MARGEN);
+        Rect dentro = panel.Inset(RELLENO);
         int filas = (Skins.Opciones(solapaSkins).Length + COLUMNAS_SKIN - 1) / COLUMNAS_SKIN;
         float sep = Taller.EntreCartas, altoCarta = MathF.Min(Taller.CartaAlto, (Taller.FinGrilla - Taller.Grilla + sep) / filas - sep);
         Rect grilla = dentro with { Y = panel.Y + Taller.Grilla, Height = filas * (altoCarta + sep) - sep };
@@ -137,13 +139,8 @@ public partial class HudKuvra
             solapas: dentro with { Y = panel.Y + Taller.Solapas, Height = Taller.SolapaAlto },
             grilla,
             primeraCarta: grilla with { Width = (grilla.Width + sep) / COLUMNAS_SKIN - sep, Height = altoCarta },
-            comprar: Rect.Around(new(panel.Center.X, panel.Bottom - Taller.BajoComprar - 0.5f * Taller.ComprarAlto), Taller.ComprarAncho, Taller.ComprarAlto));
-    }
-
-    /// <summary>A place of a menu in screen pixels, without the slide of a screen that has just come up.</summary>
-    static Rect EnPixelesQuietos(Rect r)
-    {
-        using (Lienzo.En(Lienzo.Escenario)) return Gui.ToPixels(r);
+            comprar: Rect.Around(new(panel.Center.X, panel.Bottom - Taller.BajoComprar - 0.5f * Taller.ComprarAlto),
+                Taller.ComprarAncho, Taller.ComprarAlto));
     }
 
     void DibujarSkins(KuvraMain m)
@@ -232,7 +229,8 @@ public partial class HudKuvra
         float moneda = compacta ? Taller.MonedaChica : Taller.Moneda, ancho = moneda + HUECO + AnchoTexto(o.precioTxt, tam);
         float x = carta.Center.X - 0.5f * ancho, y = carta.Bottom - moneda - (compacta ? 13f : 16f);
         DibujarMoneda(x, y, moneda);
-        TextoPlano(new(x + moneda + HUECO, y - 4f, ancho, moneda + 8f), o.precioTxt, stChico, Skins.Monedas() < o.precio ? UiPack.Coral : UiPack.Teal, tam);
+        Color tinta = Skins.Monedas() < o.precio ? UiPack.Coral : UiPack.Teal;
+        TextoPlano(new(x + moneda + HUECO, y - 4f, ancho, moneda + 8f), o.precioTxt, stChico, tinta, tam);
     }
 
     /// <summary>On it goes; what belongs to the player also stays on.</summary>
@@ -269,82 +267,5 @@ public partial class HudKuvra
             skinRojoHasta = Clock.Now + TEMBLOR;
             AudioKuvra.Puaj(0.5f, 1.15f);
         }
-    }
-
-    // ── swatches ────────────────────────────────────────────────────────────
-    void DibujarMuestraSkin(int cat, int idx, Rect r)
-    {
-        Skins.Opcion o = Skins.Opciones(cat)[idx];
-        Color a = o.a.WithAlpha(1f), b = o.b.WithAlpha(1f);
-        float m = MathF.Min(r.Width, r.Height);
-        switch (cat)
-        {
-            case Skins.CAT_COLOR:
-                const int BANDAS = 6;
-                for (int n = BANDAS - 1; n >= 0; n--)   // a little funnel, band by band, from its foot
-                {
-                    float baja = n / (BANDAS - 1f), alto = r.Height / BANDAS, ancho = m * (0.3f + 1.3f * MathF.Pow(1f - baja, 1.5f));
-                    Rect banda = Rect.Around(new(r.Center.X + 0.07f * m * Calc.Sin(5f * baja), r.Y + (n + 0.5f) * alto), ancho, alto + 1f);
-                    RectR(banda.Inset(-2f), TINTA_CARTA, alto);
-                    RectR(banda, Color.Lerp(b, a, baja), alto);
-                }
-                break;
-            case Skins.CAT_OJOS:
-                float s = 0.72f * m, p = 0.46f * s;
-                Rect ojo = Rect.Around(r.Center, s, 0.92f * s), pupila = Rect.Around(r.Center, p, p);
-                RectR(ojo, Color.White, s * 0.5f);
-                RectR(pupila, a, p * 0.5f);
-                RectR(new(pupila.X + 0.58f * p, pupila.Y + 0.12f * p, 0.26f * p, 0.26f * p), Color.White, 0.13f * p);
-                break;
-            case Skins.CAT_ESTELA:
-                for (int j = 0; j < 3; j++)
-                    RectR(new(r.X + r.Width * (0.18f + 0.24f * j), r.Y + r.Height * (0.58f - 0.22f * j), 0.26f * m, 0.26f * m), j == 1 ? b : a, 0.13f * m);
-                break;
-            default:
-                if (idx == 0) MuestraNada(r.Center, 0.62f * m);
-                else if (IconoSkin(cat, idx) is { } icono)
-                {
-                    float lado = MathF.Min(r.Width, r.Height + 14f);   // up to the rim of its window
-                    Gui.Image(Rect.Around(r.Center, lado, lado), icono, Color.White, ImageFit.Fit, 10f);
-                }
-                else if (cat == Skins.CAT_SOMBRERO) MuestraSombrero(idx, r, a, b);
-                else MuestraAccesorio(r, a, m);
-                break;
-        }
-    }
-
-    /// <summary>A ring with a bar across.</summary>
-    static void MuestraNada(Vector2 centro, float lado)
-    {
-        Color tinta = UiPack.TealClaro.WithAlpha(0.8f);
-        float grosor = 0.12f * lado;
-        BordeR(Rect.Around(centro, lado, lado), tinta, grosor, 0.5f * lado);
-        using (Lienzo.Con(Gui.RotationAbout(centro, -45f))) RectR(Rect.Around(centro, lado - 1.5f * grosor, grosor), tinta, 0f);
-    }
-
-    static void MuestraSombrero(int idx, Rect r, Color a, Color b)
-    {
-        var ala = new Rect(r.Center.X - 0.36f * r.Width, r.Y + 0.62f * r.Height, 0.72f * r.Width, 0.12f * r.Height);
-        float w = (idx == 4 ? 0.5f : 0.38f) * r.Width, h = (idx == 2 ? 0.42f : 0.26f) * r.Height;
-        RectR(ala, a, 5f);
-        RectR(new(r.Center.X - 0.5f * w, ala.Y - h, w, h + 4f), idx == 4 ? a : b, 5f);
-    }
-
-    static void MuestraAccesorio(Rect r, Color a, float m)
-    {
-        float q = 0.36f * m, x = r.Center.X, y = r.Y + 0.45f * r.Height;
-        RectR(new(x - 6f - q, y - 0.5f * q, q, q), a, 8f);
-        RectR(new(x + 6f, y - 0.5f * q, q, q), a, 8f);
-        RectR(new(x - 8f, y - 4f, 16f, 8f), a, 3f);
-    }
-
-    Texture?[]? texSombreros, texAccesorios;
-
-    /// <summary>All hats, or all extras, are fetched with the first one.</summary>
-    Texture? IconoSkin(int cat, int idx)
-    {
-        static Texture?[] Todos(int cat, string nombre) =>
-            [.. Enumerable.Range(0, Skins.Opciones(cat).Length).Select(i => i == 0 ? null : Assets.Load<Texture>("Texturas/Iconos/skin_" + nombre + i))];
-        return cat == Skins.CAT_SOMBRERO ? (texSombreros ??= Todos(cat, "sombrero_"))[idx] : (texAccesorios ??= Todos(cat, "accesorio_"))[idx];
     }
 }

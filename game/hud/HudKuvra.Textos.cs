@@ -80,6 +80,14 @@ public partial class HudKuvra
         return n;
     }
 
+    /// <summary>Broken at the blank nearest to the middle.</summary>
+    static string EnDosRenglones(string txt)
+    {
+        int medio = txt.Length / 2, antes = txt.LastIndexOf(' ', medio), despues = txt.IndexOf(' ', medio);
+        int corte = antes < 0 || (despues >= 0 && despues - medio < medio - antes) ? despues : antes;
+        return corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
+    }
+
     // ── one label each ──────────────────────────────────────────────────────
     /// <summary>The shadow fades with the letters, or a pulse would turn them dark.</summary>
     public void Sombra(Rect r, string txt, TextStyle st, Color col, int tam) => SombraA(r, txt, st, col.WithAlpha(1f), tam, col.A);
@@ -108,5 +116,19 @@ public partial class HudKuvra
         Gui.LabelEdge(r.Moved(0f, 0.05f * st.Size), txt, st, borde, ancho);
         Gui.LabelEdge(r, txt, st, borde, ancho);
         Gui.Label(r, txt, st, Color.Lerp(col, Color.White, 0.45f).WithAlpha(col.A), Color.Lerp(col, borde, 0.1f).WithAlpha(col.A));
+    }
+
+    /// <summary>A line that swells a little, so many radians a second. The picture swells, not the letter size: that would jump.</summary>
+    void Latiendo(Rect r, string txt, Color col, int tam, float cuanto, float ritmo)
+    {
+        float k = 1f + cuanto * Calc.Sin(ritmo * Clock.Now);
+        using var latido = Latido(r, k);
+        TextoPlano(r, txt, stMedio, col, tam);
+    }
+
+    void ContornoEscalado(Rect r, string txt, Color col, Color borde, int tam, float k)
+    {
+        using var escalado = Latido(r, k);
+        Contorno(r, txt, stGrande, col, borde, tam);
     }
 }

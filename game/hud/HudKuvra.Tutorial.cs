@@ -54,7 +54,8 @@ public partial class HudKuvra
             en.teclas = tablero.Acomodar(Rect.Around(RectPadV.Center - new Vector2(0f, 34f), 208f, 132f));
         UbicarPildora(ancla);
         if (delReloj) UbicarSaltar(m);
-        if (ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido) UbicarMarcador(TutorialKuvra.ObjMundo);
+        if (ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido)
+            UbicarMarcador(TutorialKuvra.ObjMundo);
     }
 
     void UbicarSaltar(KuvraMain m)
@@ -257,7 +258,8 @@ public partial class HudKuvra
     {
         if (en.saltar.IsEmpty) return;
         Piezas.Anotar("saltar", en.saltar);
-        if (BotonCandy(en.saltar with { Height = Leccion.SaltarAlto }, Idioma.T("tut2.saltar"), Color.White, Leccion.LetraSaltar)) TutorialKuvra.SaltarTodo();
+        if (BotonCandy(en.saltar with { Height = Leccion.SaltarAlto }, Idioma.T("tut2.saltar"), Color.White, Leccion.LetraSaltar))
+            TutorialKuvra.SaltarTodo();
         if (!PrimerPueblo) return;
 
         // The first lesson as a row of dots.
@@ -267,8 +269,8 @@ public partial class HudKuvra
         {
             Color col = TutorialKuvra.EstadoCadena(TutorialKuvra.CADENA_N1[i]) switch
             {
-                2 => new(0.35f, 0.8f, 0.4f, 0.95f),
-                1 => COL_DORADO.WithAlpha(0.6f + 0.4f * MathF.Abs(Calc.Sin(4f * Clock.UnscaledNow))),
+                TutorialKuvra.PASO_HECHO => new(0.35f, 0.8f, 0.4f, 0.95f),
+                TutorialKuvra.PASO_EN_CURSO => COL_DORADO.WithAlpha(0.6f + 0.4f * MathF.Abs(Calc.Sin(4f * Clock.UnscaledNow))),
                 _ => Color.White.WithAlpha(0.28f),
             };
             RectR(new(en.saltar.Right - (n - i) * punto - (n - 1 - i) * 6f, en.saltar.Bottom - alto, punto, alto), col, alto * 0.5f);

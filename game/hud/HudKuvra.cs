@@ -17,11 +17,9 @@ public partial class HudKuvra : Behaviour
     public bool apaisadoMovil;              // phone in landscape; neither of both is the desktop
     public float safeIzq, safeDer, safeTop;
 
-    /// <summary>As far from the left edge as from the right.</summary>
-    Rect Centrado(float y, float ancho, float alto) => new((anchoV - ancho) * 0.5f, y, ancho, alto);
-
     // ── which screen ────────────────────────────────────────────────────────
-    public int pantallaMenu;                // 0 cover, 1 level grid, 3 skins workshop
+    const int PORTADA = 0, NIVELES = 1, SKINS = 3;
+    public int pantallaMenu;                // one of these
     int pantallaAnimada = -1;
     float pantallaCambioT;                  // unscaled time of the last change
 
@@ -40,17 +38,16 @@ public partial class HudKuvra : Behaviour
         COL_DORADO      = new(1.00f, 0.79f, 0.44f),         COL_TINTA       = new(0.15f, 0.20f, 0.35f),
         COL_DORADO_OSC  = new(0.55f, 0.35f, 0.05f),         COL_PILDORA_TXT = new(1.00f, 0.97f, 0.90f);
 
+    static readonly Color ROJO_HONDO = new(0.55f, 0.07f, 0.08f);   // the low point of a red pulse
+
     // ── texts of numbers ────────────────────────────────────────────────────
     /// <summary>"0" to "60".</summary>
     public static readonly string[] NUMS = [.. Enumerable.Range(0, 61).Select(n => n.ToString())];
 
-    /// <summary>Points and coins: thousands are set apart by a point in every language.</summary>
-    public static string ConPuntos(int n) => Campania.Miles(n);
-
     protected override void Wake()
     {
         EnSkins = false;
-        if (AjusteHud.Editando) AjusteHud.Toggle(false);   // the new scene runs at normal speed
+        if (AjusteHud.Editando) AjusteHud.Toggle(juegoEnPausa: false);   // the new scene runs at normal speed
     }
 
     protected override void LateStep(float dt)
@@ -105,11 +102,17 @@ public partial class HudKuvra : Behaviour
 
     void TeclasDeEditor(KuvraMain m)
     {
-        if (Gui.Event.Kind != GuiEventKind.KeyDown || Gui.Event.Used || TutorialKuvra.EnCartel) return;
-        if (Gui.Event.Key == Key.F11) AjusteHud.Toggle(m.pausado);
-        else if (Gui.Event.Key == Key.F9) AjusteHud.VistaMovil = !AjusteHud.VistaMovil;
-        else return;
+        if (TutorialKuvra.EnCartel) return;
+        if (Pulsada(Key.F11)) AjusteHud.Toggle(m.pausado);
+        if (Pulsada(Key.F9)) AjusteHud.VistaMovil = !AjusteHud.VistaMovil;
+    }
+
+    /// <summary>This pass brings that key, and nobody has taken it yet. Whoever asks takes it.</summary>
+    static bool Pulsada(Key tecla)
+    {
+        if (Gui.Event.Kind != GuiEventKind.KeyDown || Gui.Event.Key != tecla || Gui.Event.Used) return false;
         Gui.Event.Use();
+        return true;
     }
 
     /// <summary>How far below its place a screen still is.</summary>
@@ -123,12 +126,4 @@ public partial class HudKuvra : Behaviour
         }
         return DESDE * (1f - UiPack.EaseOut((Clock.UnscaledNow - pantallaCambioT) / DESLIZA));
     }
-
-    /// <summary>A pixel rectangle of the touch controls, whose origin is the bottom left, in canvas units.</summary>
-    public Rect AVirtual(Rect zona, float margen) => new(
-        zona.X / escala - margen, (Screen.Height - zona.Bottom) / escala - margen,
-        zona.Width / escala + 2f * margen, zona.Height / escala + 2f * margen);
-
-    /// <summary>The way back.</summary>
-    Rect APixeles(Rect r) => new(r.X * escala, Screen.Height - r.Bottom * escala, r.Width * escala, r.Height * escala);
 }

@@ -1,22 +1,5 @@
 namespace Kuvra;
 
-/// <summary>Where an element of the layout editor stands before the player moves it. The default is an element that is not up.</summary>
-/// <param name="caja">What its drawing is measured from.</param>
-/// <param name="marco">What the editor frames, and scales about.</param>
-/// <param name="visto">What it covers.</param>
-readonly record struct Lugar(string id, Rect caja, Rect marco, Rect visto)
-{
-    public Lugar(string id, Rect caja) : this(id, caja, caja, caja) { }
-
-    public bool Hay => id != null;
-
-    /// <summary>What it covers where the player has put it.</summary>
-    public Rect Ajustado => Hay ? AjusteHud.Ajustado(id, marco, visto) : default;
-
-    public Tramo Abrir() => AjusteHud.Pieza(id, marco, visto);
-    public Lugar Corrido(Vector2 d) => new(id, caja.Moved(d.X, d.Y), marco.Moved(d.X, d.Y), visto.Moved(d.X, d.Y));
-}
-
 /// <summary>
 /// Shares out the room of a screen: first come, first served. Whoever finds its place taken gets the nearest free one, so
 /// no piece needs to know another.
@@ -27,6 +10,7 @@ sealed class Tablero
     const float DE_COSTADO = 1.5f;       // the screen is laid out in columns: a step aside counts more than one up or down
     const float DE_ESQUINA = 1000f;      // the way that is as bad as having no clear line to one's thing
     const float APEGO = 0.6f;            // how much a piece likes the place that it had; without it, it would flit between two
+    const int EN_LINEA = -2, DONDE_ESTA = -1;   // the tries of a search that come before those beside other pieces
 
     readonly List<Lugar> puestos = new(48);
     readonly List<Rect> ocupado = new(48);
@@ -129,9 +113,7 @@ sealed class Tablero
         return mejor;
     }
 
-    const int EN_LINEA = -2, DONDE_ESTA = -1;
-
-    /// <summary>A column and a row to try: those two, then before and behind each piece in turn.</summary>
+    /// <summary>A column and a row to try for the upper left corner: from 0 on, before and behind each piece in turn.</summary>
     Vector2 Esquina(int intento, Rect r, Rect frenteA)
     {
         Vector2 medidas = new(r.Width, r.Height);

@@ -2,7 +2,7 @@ namespace Kuvra;
 
 /// <summary>
 /// A finished text, kept until something behind it or the language changes: a repaint makes no string.
-/// <c>if (puntosTxt.Viejo(puntos)) puntosTxt.Txt = ConPuntos(puntos);</c>
+/// <c>if (puntosTxt.Viejo(puntos)) puntosTxt.Txt = Campania.Miles(puntos);</c>
 /// </summary>
 struct TextoHecho
 {

@@ -106,7 +106,8 @@ public static partial class UiPack
     public static bool BotonRedondo(Rect r, string txt, int tam, bool verde)
     {
         bool pausa = txt is "II" or "||";
-        if (Plano || T(pausa ? "boton_pausa" : verde ? "boton_redondo_verde" : "boton_redondo_amarillo") is not { } t) return RedondoEnergia(r, txt, tam);
+        string textura = pausa ? "boton_pausa" : verde ? "boton_redondo_verde" : "boton_redondo_amarillo";
+        if (Plano || T(textura) is not { } t) return RedondoEnergia(r, txt, tam);
         if (!Gui.Repainting) return Gui.Button(r);
 
         float p = AnimarPress(r, EstaApretado(r), out float hover);

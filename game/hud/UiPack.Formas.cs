@@ -56,7 +56,8 @@ public static partial class UiPack
         RectR(r, tinte * new Color(0.52f, 0.35f, 0.22f), 0.93f * b);
         RectR(dentro, tinte * new Color(0.86f, 0.71f, 0.5f), radio);
         RectR(cara, Color.Lerp(tinte, Color.White, 0.85f).WithAlpha(tinte.A), radio);
-        Gui.Fill(cara with { Y = cara.Y + 0.13f * b, Height = cara.Height - 0.13f * b }, tinte * new Color(1f, 0.985f, 0.93f), tinte * new Color(1f, 0.945f, 0.82f), radio);
+        Rect bajoLaLuz = cara with { Y = cara.Y + 0.13f * b, Height = cara.Height - 0.13f * b };
+        Gui.Fill(bajoLaLuz, tinte * new Color(1f, 0.985f, 0.93f), tinte * new Color(1f, 0.945f, 0.82f), radio);
     }
 
     /// <summary>Screen pixels in a unit of the window. Ours counts in pixels.</summary>
@@ -91,7 +92,8 @@ public static partial class UiPack
         r = EnPixeles(r);
         float d = MathF.Min(r.Width, r.Height) * 0.5f, tapa = uv.Width * capFrac;
         Gui.ImagePart(r with { Width = d }, t, uv with { Width = tapa }, tinte);
-        if (r.Width > 2f * d) Gui.ImagePart(new(r.X + d, r.Y, r.Width - 2f * d, r.Height), t, new(uv.X + tapa, uv.Y, uv.Width - 2f * tapa, uv.Height), tinte);
+        if (r.Width > 2f * d)
+            Gui.ImagePart(new(r.X + d, r.Y, r.Width - 2f * d, r.Height), t, new(uv.X + tapa, uv.Y, uv.Width - 2f * tapa, uv.Height), tinte);
         Gui.ImagePart(r with { X = r.Right - d, Width = d }, t, uv with { X = uv.Right - tapa, Width = tapa }, tinte);
     }
 

@@ -10,9 +10,24 @@ public static partial class UiPack
         ICO_TILDE = 8,   ICO_CALAVERA = 9,  ICO_CORONA = 10,  ICO_TROFEO = 11,
         ICO_IZQ = 12,    ICO_DER = 13,      ICO_CRUZ = 14,    ICO_PAUSA = 15;
 
+    public const int SIN_ICONO = -1;
+
     // Where the picture's own middle lies in its cell, from the left and from the top.
-    internal static readonly float[] ICO_CX = [0.571f, 0.558f, 0.494f, 0.485f, 0.555f, 0.526f, 0.498f, 0.475f, 0.555f, 0.523f, 0.498f, 0.472f, 0.526f, 0.517f, 0.501f, 0.475f];
-    internal static readonly float[] ICO_CY = [0.593f, 0.590f, 0.606f, 0.619f, 0.542f, 0.523f, 0.517f, 0.526f, 0.475f, 0.466f, 0.475f, 0.469f, 0.408f, 0.408f, 0.399f, 0.408f];
+    internal static readonly float[] ICO_CX =
+    [
+        0.571f, 0.558f, 0.494f, 0.485f,
+        0.555f, 0.526f, 0.498f, 0.475f,
+        0.555f, 0.523f, 0.498f, 0.472f,
+        0.526f, 0.517f, 0.501f, 0.475f,
+    ];
+
+    internal static readonly float[] ICO_CY =
+    [
+        0.593f, 0.590f, 0.606f, 0.619f,
+        0.542f, 0.523f, 0.517f, 0.526f,
+        0.475f, 0.466f, 0.475f, 0.469f,
+        0.408f, 0.408f, 0.399f, 0.408f,
+    ];
 
     public static void IconoCartoon(Rect r, int index, float alfa) => IconoCartoonTinte(r, index, Color.White.WithAlpha(alfa));
 

@@ -13,7 +13,8 @@ public static partial class UiPack
             float m = MathF.Min(0.18f * r.Height, 5f), fw = (r.Width - 2f * m) * f, fh = r.Height - 2f * m;
             if (fw <= 0f || fh <= 0f) return;
             RectR(new(r.X + m, r.Y + m, fw, fh), fill.WithAlpha(a), fh * 0.5f);
-            if (fw > 0.6f * fh + 2f) RectR(new(r.X + m + 0.3f * fh, r.Y + m + 2f, fw - 0.6f * fh, 0.36f * fh), Color.White.WithAlpha(0.28f * a), 0.18f * fh);
+            if (fw > 0.6f * fh + 2f)
+                RectR(new(r.X + m + 0.3f * fh, r.Y + m + 2f, fw - 0.6f * fh, 0.36f * fh), Color.White.WithAlpha(0.28f * a), 0.18f * fh);
         }
         else
         {
@@ -81,12 +82,12 @@ public static partial class UiPack
         if (!Gui.Repainting) return;
         if (!actionLabels.TryGetValue(label, out string? nombre)) actionLabels[label] = nombre = SoloAccion(label);
         float h = r.Height;
-        PlacaCrema(r, 1f, -1f);
+        PlacaCrema(r, 1f, SEGUN_ALTO);
         bool lista = carga >= 0.999f;
         IconoCartoonTinte(new(r.X + 0.18f * h, r.Y + 0.04f * h, 0.92f * h, 0.92f * h), icono, lista ? Color.White : new(0.85f, 0.85f, 0.85f, 0.45f));
 
         float anchoLlave = MathF.Max(0.5f * h + 0.34f * h * tecla.Length, 1.5f * h), xLlave = r.Right - anchoLlave - 0.18f * h;
-        Llave(new(xLlave, r.Y + 0.17f * h, anchoLlave, 0.66f * h), tecla, true, 1f);
+        Llave(new(xLlave, r.Y + 0.17f * h, anchoLlave, 0.66f * h), tecla, amarilla: true, 1f);
         float x = r.X + 1.1f * h + 6f;
         Etiqueta(new(x, r.Y + 4f, MathF.Max(xLlave - 8f - x, 10f), h - 8f), nombre, Calc.Round(0.44f * h), Ciruela);
 

@@ -5,6 +5,9 @@ public static partial class UiPack
 {
     const float B_PANEL = 48f, B_PASTILLA = 84f, B_RANURA = 46f, B_CASILLA = 124f, B_BOTON = 56f;   // texels
 
+    /// <summary>In place of a radius: what suits the height. A plate becomes a pill.</summary>
+    public const float SEGUN_ALTO = -1f;
+
     // ── cards and lids ──────────────────────────────────────────────────────
     public static void TarjetaEnergia(Rect r, float alfa)
     {
@@ -12,7 +15,6 @@ public static partial class UiPack
         CartaCrema(r, Color.White.WithAlpha(alfa));
     }
 
-    /// <param name="radio">Negative: what suits the height.</param>
     public static void CabeceraTeal(Rect r, float alfa, float radio, bool soloArriba)
     {
         if (radio < 0f) radio = MathF.Min(0.34f * r.Height, 22f);
@@ -29,12 +31,12 @@ public static partial class UiPack
         Brillo(new(r.X + 0.6f * radio, r.Y + 3f, r.Width - 1.2f * radio, 0.42f * r.Height), 0.13f * alfa, 0.7f * radio);
     }
 
-    public static void CabeceraCiruela(Rect r, float alfa, float radio) => CabeceraTeal(r, alfa, radio, false);
+    public static void CabeceraCiruela(Rect r, float alfa, float radio) => CabeceraTeal(r, alfa, radio, soloArriba: false);
 
     public static void PlacaEnergia(Rect r, bool clara, float alfa)
     {
         if (clara) TarjetaEnergia(r, alfa);
-        else CabeceraCiruela(r, alfa, -1f);
+        else CabeceraCiruela(r, alfa, SEGUN_ALTO);
     }
 
     /// <summary>The cream card for a light colour, the teal strip for a dark one.</summary>
@@ -50,7 +52,7 @@ public static partial class UiPack
         SombraPieza(rTotal, 20f, alfa);
         float radio = MathF.Min(0.34f * rCab.Height, 22f);
         RectR(rCab.Inset(-CONTORNO) with { Height = rCab.Height + 2f }, TealOscuro.WithAlpha(alfa), radio + CONTORNO);
-        CabeceraTeal(rCab, alfa, radio, false);
+        CabeceraTeal(rCab, alfa, radio, soloArriba: false);
         CartaCrema(rCuerpo, Color.White.WithAlpha(alfa));
         CosturaDorada(rCuerpo.X, rCuerpo.Y, rCuerpo.Width, alfa);
     }
@@ -69,7 +71,6 @@ public static partial class UiPack
 
     public static void CapsulaCiruela(Rect r, float alfa) => CapsulaTeal(r, alfa);
 
-    /// <param name="radio">Negative: a pill.</param>
     public static void PlacaCrema(Rect r, float alfa, float radio)
     {
         if (radio < 0f) radio = r.Height * 0.5f;
@@ -78,7 +79,8 @@ public static partial class UiPack
         RectR(r.Inset(2.5f), Oro.WithAlpha(alfa), MathF.Max(radio - 2.5f, 0f));
         RectR(r.Inset(5f), Crema.WithAlpha(alfa), MathF.Max(radio - 5f, 0f));
         float hi = r.Height - 10f;
-        RectR(new(r.X + 5f + 0.3f * hi, r.Y + 7f, r.Width - 10f - 0.6f * hi, 0.38f * hi), Color.White.WithAlpha(0.45f * alfa), MathF.Max(radio - 6f, 0f));
+        var brillo = new Rect(r.X + 5f + 0.3f * hi, r.Y + 7f, r.Width - 10f - 0.6f * hi, 0.38f * hi);
+        RectR(brillo, Color.White.WithAlpha(0.45f * alfa), MathF.Max(radio - 6f, 0f));
     }
 
     public static void PlacaAlerta(Rect r, float alfa, float radio)
@@ -88,16 +90,17 @@ public static partial class UiPack
         RectR(r, new(0.7f, 0.2f, 0.18f, alfa), radio);
         RectR(r.Inset(2.5f), Coral.WithAlpha(alfa), MathF.Max(radio - 2.5f, 0f));
         float hi = r.Height - 5f;
-        RectR(new(r.X + 2.5f + 0.3f * hi, r.Y + 4.5f, r.Width - 5f - 0.6f * hi, 0.36f * hi), Color.White.WithAlpha(0.18f * alfa), MathF.Max(radio - 4f, 0f));
+        var brillo = new Rect(r.X + 2.5f + 0.3f * hi, r.Y + 4.5f, r.Width - 5f - 0.6f * hi, 0.36f * hi);
+        RectR(brillo, Color.White.WithAlpha(0.18f * alfa), MathF.Max(radio - 4f, 0f));
     }
 
     /// <summary>A plate that tells something, with or without an icon of the atlas.</summary>
     /// <param name="tam">Smallest size to ask for; a high plate asks for more.</param>
     /// <param name="padDer">Room kept free on the right of a plate without an icon.</param>
-    public static void PlacaTexto(Rect r, string txt, int tam, bool coral, int icono, float alfa, Color? colTxt, float padDer)
+    public static void PlacaTexto(Rect r, string txt, int tam, bool coral, int icono, float alfa = 1f, Color? colTxt = null, float padDer = 0f)
     {
-        if (coral) PlacaAlerta(r, alfa, -1f);
-        else PlacaCrema(r, alfa, -1f);
+        if (coral) PlacaAlerta(r, alfa, SEGUN_ALTO);
+        else PlacaCrema(r, alfa, SEGUN_ALTO);
 
         float h = r.Height, x = r.X + 0.35f * h, ancho = r.Width - 0.7f * h - padDer;
         if (icono >= 0)
@@ -164,7 +167,7 @@ public static partial class UiPack
     {
         if (Plano)
         {
-            CabeceraTeal(rPanel with { Height = alto + marco }, 1f, -1f, true);
+            CabeceraTeal(rPanel with { Height = alto + marco }, 1f, SEGUN_ALTO, soloArriba: true);
             CosturaDorada(rPanel.X, rPanel.Y + alto + marco, rPanel.Width, 1f);
         }
         else CintaLibre(new(rPanel.X - saliente, rPanel.Y + marco, rPanel.Width + 2f * saliente, alto), 1f, tono);
@@ -172,7 +175,7 @@ public static partial class UiPack
 
     public static void CintaLibre(Rect r, float alfa, Tono tono)
     {
-        if (Plano) CabeceraTeal(r, alfa, -1f, false);
+        if (Plano) CabeceraTeal(r, alfa, SEGUN_ALTO, soloArriba: false);
         else if (VOXEL) CintaVoxel(r, tono);
         else if (TexCinta(tono, out float borde) is { } t) Dib9(t, r, borde, alfa);
     }

@@ -7,11 +7,12 @@ public static partial class UiPack
     public readonly record struct Paleta(Color marco, Color arriba, Color medio, Color abajo, Color txt);
 
     static readonly Paleta
-        BLOQUE_VERDE = Pal(new(0.87f, 0.96f, 0.79f), new(0.56f, 0.83f, 0.36f), new(0.20f, 0.53f, 0.18f), Color.White),
+        //                   frame                     above                     below                     ink
+        BLOQUE_VERDE   = Pal(new(0.87f, 0.96f, 0.79f), new(0.56f, 0.83f, 0.36f), new(0.20f, 0.53f, 0.18f), Color.White),
         BLOQUE_CELESTE = Pal(new(0.63f, 0.81f, 0.83f), new(0.31f, 0.62f, 0.65f), new(0.13f, 0.34f, 0.40f), Color.White),
-        BLOQUE_CORAL = Pal(new(0.98f, 0.87f, 0.81f), new(0.96f, 0.45f, 0.36f), new(0.76f, 0.18f, 0.17f), Color.White),
-        BLOQUE_DORADO = Pal(new(0.98f, 0.94f, 0.84f), new(1.00f, 0.80f, 0.28f), new(0.93f, 0.45f, 0.10f), Color.White),
-        BLOQUE_GRIS = Pal(new(0.67f, 0.70f, 0.75f), new(0.41f, 0.44f, 0.50f), new(0.21f, 0.23f, 0.29f), new(1f, 0.46f, 0.33f));
+        BLOQUE_CORAL   = Pal(new(0.98f, 0.87f, 0.81f), new(0.96f, 0.45f, 0.36f), new(0.76f, 0.18f, 0.17f), Color.White),
+        BLOQUE_DORADO  = Pal(new(0.98f, 0.94f, 0.84f), new(1.00f, 0.80f, 0.28f), new(0.93f, 0.45f, 0.10f), Color.White),
+        BLOQUE_GRIS    = Pal(new(0.67f, 0.70f, 0.75f), new(0.41f, 0.44f, 0.50f), new(0.21f, 0.23f, 0.29f), new(1f, 0.46f, 0.33f));
 
     static readonly Color SOMBRA_BLOQUE = new(0.04f, 0.03f, 0.1f), MARCO_BLOQUE = new(0.98f, 0.95f, 0.87f);
 
@@ -33,7 +34,10 @@ public static partial class UiPack
         RectR(dentro with { Height = 0.55f * dentro.Height }, Color.Lerp(abajo, arriba, 0.6f).WithAlpha(alfa), 6f);
         RectR(dentro with { Height = 0.26f * dentro.Height }, arriba.WithAlpha(alfa), 6f);
         for (int i = 0; i < 4; i++)
-            RectR(new(i % 2 == 0 ? r.X - 0.32f * s : r.Right - 0.68f * s, i < 2 ? r.Y - 0.32f * s : r.Bottom - 0.68f * s, s, s), MARCO_BLOQUE.WithAlpha(alfa), 3f);
+        {
+            float x = i % 2 == 0 ? r.X - 0.32f * s : r.Right - 0.68f * s, y = i < 2 ? r.Y - 0.32f * s : r.Bottom - 0.68f * s;
+            RectR(new(x, y, s, s), MARCO_BLOQUE.WithAlpha(alfa), 3f);
+        }
     }
 
     /// <summary>A brick: dark rim, light frame, a face in two halves. Pressed it is darker and casts no shadow.</summary>
@@ -48,7 +52,8 @@ public static partial class UiPack
         RectR(dentro, (p.abajo * k).WithAlpha(1f), radioDentro);
         RectR(dentro with { Height = 0.52f * dentro.Height }, (p.arriba * k).WithAlpha(1f), radioDentro);
         if (apretado) return;
-        RectR(new(dentro.X + 0.05f * dentro.Width, dentro.Y + 0.09f * dentro.Height, 0.9f * dentro.Width, 0.15f * dentro.Height), Color.White.WithAlpha(0.26f), 0.5f * radioDentro);
+        var brillo = new Rect(dentro.X + 0.05f * dentro.Width, dentro.Y + 0.09f * dentro.Height, 0.9f * dentro.Width, 0.15f * dentro.Height);
+        RectR(brillo, Color.White.WithAlpha(0.26f), 0.5f * radioDentro);
     }
 
     static bool BotonVoxel(Rect r, string txt, int tam, Tono tono, bool apretado, Color? colTxt)
@@ -62,7 +67,7 @@ public static partial class UiPack
     }
 
     /// <summary>Bands are bricks as well; a red one would look like a warning.</summary>
-    static void CintaVoxel(Rect r, Tono tono) => CuerpoVoxel(r, PaletaDe(tono == Tono.Coral ? Tono.Dorado : tono), false);
+    static void CintaVoxel(Rect r, Tono tono) => CuerpoVoxel(r, PaletaDe(tono == Tono.Coral ? Tono.Dorado : tono), apretado: false);
 
     static void RanuraVoxel(Rect r, float alfa)
     {

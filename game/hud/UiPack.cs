@@ -25,7 +25,8 @@ public static partial class UiPack
 
     // ── skins and their textures ────────────────────────────────────────────
     const string PLANO = "plano", PACK2 = "pack2";
-    const string RUTA_SKINS = "Texturas/UI/Skins/", RUTA = "Texturas/UI/Pack2/", RUTA_VIEJA = "Texturas/UI/Pack/", RUTA_PULIDO = "Texturas/UI/Pulido/";
+    const string RUTA_SKINS = "Texturas/UI/Skins/", RUTA = "Texturas/UI/Pack2/";
+    const string RUTA_VIEJA = "Texturas/UI/Pack/", RUTA_PULIDO = "Texturas/UI/Pulido/";
 
     static string? skin;
     static readonly Dictionary<string, Texture?> cache = new(48);

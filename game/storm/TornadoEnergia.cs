@@ -71,7 +71,7 @@ public sealed class TornadoEnergia : Behaviour
         magenta!.EmissionColor = BRILLO * tornado.estelaB;
         glow!.Color = Color.Lerp(tornado.estelaA, tornado.estelaB, 0.5f);
         glow.Range = 5f * e;
-        glow.Enabled = !App.IsMobile || KuvraMain.Grafica == 2;
+        glow.Enabled = !App.IsMobile || KuvraMain.Grafica == KuvraMain.GRAFICA_PLENA;
 
         SoltarNiebla(tornado, e, dt);
         for (int i = 0; i < CINTAS; i++) Enroscar(tornado, tornado.visual, i, e);

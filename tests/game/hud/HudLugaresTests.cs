@@ -152,7 +152,8 @@ public sealed class HudLugaresTests
 
         (string, Func<Rect>)[] colas =
         [
-            ("nx.carta", () => HudKuvra.RectSlot0V), ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
+            ("nx.carta", () => HudKuvra.RectSlot0V.Union(HudKuvra.RectSlot0V.Moved(0f, 8f))),   // its key hangs below it
+            ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
             ("n1.crecer", () => HudKuvra.RectCuotaV), ("n3.terremoto", () => HudKuvra.RectTerremotoV),
         ];
         int porVuelta = 7 * colas.Length;
