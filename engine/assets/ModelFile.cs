@@ -13,7 +13,7 @@ namespace Kuvra.Engine;
 /// </summary>
 sealed class ModelFile
 {
-    // What is larger is no low-poly model, and would stall the town's build or use up the memory.
+    // What is larger is no low-poly model, and would stall the scene's build or use up the memory.
     const int MOST_BYTES = 32 << 20;            // with the files that it names
     const int MOST_NODES = 2000;
     const int MOST_CORNERS = 1_500_000;         // vertices and indices that are shown

@@ -8,7 +8,7 @@ sealed record FramePlan
 {
     /// <summary>The word that the shaders are compiled with.</summary>
     public required string ShaderWord { get; init; }
-    /// <summary>Leaves out what houses hide, and then every triangle that owns no pixel. A card draws that sooner than it is found.</summary>
+    /// <summary>Leaves out what walls hide, and then every triangle that owns no pixel. A card draws that sooner than it is found.</summary>
     public required bool FindsHidden { get; init; }
     /// <summary>How finely solid pieces are sorted near to far: steps for each doubling of the distance.</summary>
     public required float DepthSteps { get; init; }
@@ -18,8 +18,8 @@ sealed record FramePlan
     public required bool FlushesBatches { get; init; }
     /// <summary>Smooths edges with several samples a pixel.</summary>
     public required bool Multisamples { get; init; }
-    /// <summary>Glass mirrors the town; without, the computed sky alone.</summary>
-    public required bool MirrorsTown { get; init; }
+    /// <summary>Glass mirrors the scene; without, the computed sky alone.</summary>
+    public required bool MirrorsScene { get; init; }
     /// <summary>Four soft shadow maps of the size that the game asks for; without, two small ones that store what stands still.</summary>
     public required bool FineShadows { get; init; }
     /// <summary>Reads between texels in the blur and between mip levels. That costs software two to three times as much.</summary>
@@ -32,13 +32,13 @@ sealed record FramePlan
     public static readonly FramePlan Software = new()
     {
         ShaderWord = "FACE_LIGHT",   FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
-        Multisamples = false, MirrorsTown = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
+        Multisamples = false, MirrorsScene = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
     };
 
     public static readonly FramePlan Card = new()
     {
         ShaderWord = "SOFT_SHADOWS", FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
-        Multisamples = true,  MirrorsTown = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
+        Multisamples = true,  MirrorsScene = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
     };
 
     public static FramePlan For(RenderPlan wish, string driver) =>

@@ -62,7 +62,7 @@ public sealed partial class Renderer
     /// <summary>Told of each frame of the real program: milliseconds until it was handed to the display, until that took it, and that it may take.</summary>
     public void KeepPace(double workMs, double frameMs, double allowedMs)
     {
-        if (!drewWorld) return;   // a menu says nothing about the town
+        if (!drewWorld) return;   // a menu says nothing about the scene
         int step = strain.After(cardClock == null ? Strain.InSoftware(workMs) : Strain.OnCard(frameMs, cardClock.Milliseconds, allowedMs));
         if (step != 0) Savings += step;
     }

@@ -1,6 +1,6 @@
 namespace Kuvra.Engine;
 
-public sealed unsafe partial class Renderer
+public sealed partial class Renderer
 {
     bool warm, warming;
 
@@ -30,7 +30,8 @@ public sealed unsafe partial class Renderer
                 Piece(x);
                 Piece(x + 100f);        // beside the lamp
                 // Water blends too, but its programs know meshes only.
-                if (look.Blends && shader.Family is ShaderFamily.Unlit or ShaderFamily.Energy) new Node("quad", stage, new(x, 0f, 0f)).Add<WarmQuad>().Material = look;
+                if (look.Blends && shader.Family is ShaderFamily.Unlit or ShaderFamily.Energy)
+                    new Node("quad", stage, new(x, 0f, 0f)).Add<WarmQuad>().Material = look;
 
                 void Piece(float at) => new Node("piece", stage, new(at, 0f, 0f)) { LocalScale = new(0.1f) }.Add<MeshDrawer>().With(shape, look);
             }
@@ -46,15 +47,14 @@ public sealed unsafe partial class Renderer
     }
 
     /// <summary>
-    /// Every mix of mesh and settings that makes another program or another way of blending. Those that no town has are left
+    /// Every mix of mesh and settings that makes another program or another way of blending. Those that no scene has are left
     /// out: each takes a tenth of a second.
     /// </summary>
     static IEnumerable<(Mesh shape, Material look)> Looks(Shader shader, Texture picture)
     {
         Mesh flat = Shapes.Of(Shape.Cube), round = Shapes.Of(Shape.Sphere), lawn = flat.Copy("lawn");
-        const float LAWN = 7f;
         lawn.Uv2 = new Vector2[lawn.VertexCount];
-        Array.Fill(lawn.Uv2, new(LAWN, 0f));
+        Array.Fill(lawn.Uv2, new(Mesh.GRASS, 0f));
 
         var plain = new Material(shader);
         yield return (flat, plain);
@@ -81,7 +81,7 @@ public sealed unsafe partial class Renderer
         if (!shader.Has("_Surface")) yield break;
         var blended = new Material(shader);
         blended.SetFloat("_Surface", 1f);
-        blended.SetFloat("_SrcBlend", 5f);
+        blended.SetFloat("_SrcBlend", Material.SOURCE_ALPHA);
         yield return (flat, blended);
         if (shader.Family != ShaderFamily.Unlit) yield break;
         yield return (round, blended);
@@ -104,7 +104,8 @@ public sealed unsafe partial class Renderer
         {
             Vector3 at = Node.Position, up = camera.Node.Up * 0.05f, right = camera.Node.Right * 0.05f;
             var quad = DynamicGeometry.Add(Material!, 1, at);
-            (quad[0], quad[1], quad[2], quad[3]) = (new(at, Color.White, default), new(at + up, Color.White, default), new(at + up + right, Color.White, default), new(at + right, Color.White, default));
+            (quad[0], quad[1]) = (new(at, Color.White, default), new(at + up, Color.White, default));
+            (quad[2], quad[3]) = (new(at + up + right, Color.White, default), new(at + right, Color.White, default));
         }
     }
 }

@@ -64,7 +64,10 @@ static class Atlas
         {
             int best = -1;
             for (int i = 0; i < shelves.Count; i++)
-                if (shelves[i].Height >= h && shelves[i].Height <= h + h / 4 + 4 && Width - shelves[i].X >= w && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
+            {
+                bool fits = shelves[i].Height >= h && shelves[i].Height <= h + h / 4 + 4 && Width - shelves[i].X >= w;
+                if (fits && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
+            }
             if (best < 0 && Height - nextShelfY >= h && Width >= w)
             {
                 int room = Math.Min((h + 3) & ~3, Height - nextShelfY);
@@ -83,7 +86,7 @@ static class Atlas
         }
     }
 
-    /// <summary>One side at a time: at its largest it takes 64 MB here and as much again in the driver, and half of that holds a match.</summary>
+    /// <summary>One side at a time: at its largest it takes 64 MB here and as much again in the driver, and half of that is mostly enough.</summary>
     static void Grow()
     {
         bool taller = Width > SMALLEST && Height < LARGEST;

@@ -204,7 +204,8 @@ public static partial class Gui
         return center.X + reach > 0f && center.Y + reach > 0f && center.X - reach < Screen.Width && center.Y - reach < Screen.Height;
     }
 
-    static void AddRounded(Span<GuiVertex> quad, Rect r, Vector2 scale, uint above, uint below, Vector4 radii, float border, float softness, Vector2 texel, Vector2 texels, byte textured)
+    static void AddRounded(Span<GuiVertex> quad, Rect r, Vector2 scale, uint above, uint below, Vector4 radii, float border, float softness,
+        Vector2 texel, Vector2 texels, byte textured)
     {
         var half = new Vector2(r.Width * 0.5f * scale.X, r.Height * 0.5f * scale.Y);
         float unit = MathF.Min(scale.X, scale.Y), roundest = MathF.Min(half.X, half.Y);
@@ -257,7 +258,8 @@ public static partial class Gui
         Sprite[] sprites = Texts.SpritesFor(layout, pixels, edge * drawnAt);
         float capital = layout.Chain.CapHeight * pixels;
         // Upright text at its own size lands on whole pixels; anything else is a moving picture of it.
-        bool sharp = Matrix.M12 == 0f && Matrix.M21 == 0f && Matrix.M11 > 0f && MathF.Abs(scale.X - drawnAt) < 0.01f * drawnAt && MathF.Abs(scale.Y - drawnAt) < 0.01f * drawnAt;
+        bool sharp = Matrix.M12 == 0f && Matrix.M21 == 0f && Matrix.M11 > 0f
+            && MathF.Abs(scale.X - drawnAt) < 0.01f * drawnAt && MathF.Abs(scale.Y - drawnAt) < 0.01f * drawnAt;
         float unit = 1f / drawnAt;
         Vector2 alongX = new Vector2(Matrix.M11, Matrix.M12) * unit, alongY = new Vector2(Matrix.M21, Matrix.M22) * unit;
         if (sharp) { alongX = Vector2.UnitX; alongY = Vector2.UnitY; }

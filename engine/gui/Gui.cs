@@ -128,13 +128,22 @@ public static partial class Gui
     public static void Label(Rect r, string text, TextStyle style) => Label(r, text, style, style.Color);
 
     /// <summary>The same in another colour, so that one style serves shadow, outline and face.</summary>
-    public static void Label(Rect r, string text, TextStyle style, Color c) { if (Repainting && text.Length > 0) AddText(r, text, style, c, c, 0f); }
+    public static void Label(Rect r, string text, TextStyle style, Color c)
+    {
+        if (Repainting && text.Length > 0) AddText(r, text, style, c, c, 0f);
+    }
 
     /// <summary>Letters with one colour at the top of a capital and another at its foot.</summary>
-    public static void Label(Rect r, string text, TextStyle style, Color top, Color foot) { if (Repainting && text.Length > 0) AddText(r, text, style, top, foot, 0f); }
+    public static void Label(Rect r, string text, TextStyle style, Color top, Color foot)
+    {
+        if (Repainting && text.Length > 0) AddText(r, text, style, top, foot, 0f);
+    }
 
     /// <summary>The same letters, fatter by a width on every side and round at the corners: lies under a label as its outline.</summary>
-    public static void LabelEdge(Rect r, string text, TextStyle style, Color c, float width) { if (Repainting && text.Length > 0) AddText(r, text, style, c, c, width); }
+    public static void LabelEdge(Rect r, string text, TextStyle style, Color c, float width)
+    {
+        if (Repainting && text.Length > 0) AddText(r, text, style, c, c, width);
+    }
 
     /// <summary>While there is a list, every text that is drawn adds itself to it, with its place in window pixels.</summary>
     public static List<(string Text, Rect Place)>? TextLog;

@@ -55,25 +55,25 @@ sealed unsafe class GuiRenderer : IDisposable
 
     readonly GL gl;
     readonly StreamBuffer<GuiVertex> sent;
-    readonly uint program, vao, indexBuffer, atlas;
+    readonly QuadIndices quads;
+    readonly uint program, vao, atlas;
     readonly int pixelPlace, texelPlace;
     readonly Dictionary<(Texture texture, bool blend), (uint id, int frame)> textures = [];
     readonly List<(Texture, bool)> unused = [];
-    int indexedQuads, atlasWidth, atlasHeight, frame;
+    int atlasWidth, atlasHeight, frame;
 
     public GuiRenderer(GL gl, PictureRing pictures)
     {
         this.gl = gl;
-        program = Link(VERTEX, PIXEL);
+        program = Linker.LinkBuiltIn(gl, VERTEX, PIXEL);
         pixelPlace = gl.GetUniformLocation(program, "pixel");
         texelPlace = gl.GetUniformLocation(program, "texelSize");
 
         vao = gl.GenVertexArray();
         sent = new(gl, pictures);
-        indexBuffer = gl.GenBuffer();
+        quads = new(gl);
         gl.BindVertexArray(vao);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, sent.Id);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         uint offset = 0;
         void Attribute(uint place, int size, VertexAttribPointerType type, bool normalized, uint bytes)
         {
@@ -88,7 +88,7 @@ sealed unsafe class GuiRenderer : IDisposable
         Attribute(7, 2, VertexAttribPointerType.UnsignedByte, true, 2);
         gl.BindVertexArray(0);
 
-        atlas = NewTexture(false, false);
+        atlas = NewTexture(mipmaps: false, repeat: false);
     }
 
     /// <summary>Draws over whatever the window shows. Sets all the state it needs and leaves blending off.</summary>
@@ -114,7 +114,7 @@ sealed unsafe class GuiRenderer : IDisposable
 
         gl.BindVertexArray(vao);
         int first = sent.Send(Gui.Vertices);
-        MakeIndices(Gui.QuadCount);
+        quads.Bind(Gui.QuadCount);
 
         float perUnitX = width / (float)Screen.Width, perUnitY = height / (float)Screen.Height;
         foreach (ref readonly var batch in batches)
@@ -132,10 +132,12 @@ sealed unsafe class GuiRenderer : IDisposable
             if (batch.Clip.Width > 0f)
             {
                 gl.Enable(EnableCap.ScissorTest);
-                gl.Scissor((int)(batch.Clip.X * perUnitX), height - (int)(batch.Clip.Bottom * perUnitY), (uint)(batch.Clip.Width * perUnitX), (uint)(batch.Clip.Height * perUnitY));
+                Rect clip = batch.Clip;
+                int left = (int)(clip.X * perUnitX), bottom = height - (int)(clip.Bottom * perUnitY);
+                gl.Scissor(left, bottom, (uint)(clip.Width * perUnitX), (uint)(clip.Height * perUnitY));
             }
             else gl.Disable(EnableCap.ScissorTest);
-            gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)batch.Count * 6, DrawElementsType.UnsignedInt, (void*)(batch.First * 6 * sizeof(uint)), first);
+            quads.Draw(batch.First, batch.Count, first);
         }
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.Blend);
@@ -144,54 +146,35 @@ sealed unsafe class GuiRenderer : IDisposable
         DropUnused();
     }
 
-    void MakeIndices(int quads)
-    {
-        if (quads <= indexedQuads) return;
-        indexedQuads = Math.Max(1024, (int)BitOperations.RoundUpToPowerOf2((uint)quads));
-        var indices = new uint[indexedQuads * 6];
-        for (int q = 0; q < indexedQuads; q++)
-        {
-            uint v = (uint)q * 4;
-            indices[q * 6] = v; indices[q * 6 + 1] = v + 1; indices[q * 6 + 2] = v + 2;
-            indices[q * 6 + 3] = v; indices[q * 6 + 4] = v + 2; indices[q * 6 + 5] = v + 3;
-        }
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-    }
-
     void UploadAtlas()
     {
         gl.BindTexture(TextureTarget.Texture2D, atlas);
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        fixed (uint* texels = Atlas.Texels)
+        if (atlasWidth != Atlas.Width || atlasHeight != Atlas.Height)
         {
-            if (atlasWidth != Atlas.Width || atlasHeight != Atlas.Height)
-            {
-                (atlasWidth, atlasHeight) = (Atlas.Width, Atlas.Height);
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)atlasWidth, (uint)atlasHeight, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texels);
-            }
-            else if (Atlas.Changes.Count > 0)
-            {
-                gl.PixelStore(PixelStoreParameter.UnpackRowLength, atlasWidth);
-                for (int i = 0; i < Atlas.Changes.Count; i++)
-                {
-                    var c = Atlas.Changes[i];
-                    gl.TexSubImage2D(TextureTarget.Texture2D, 0, c.X, c.Y, (uint)c.Width, (uint)c.Height, PixelFormat.Rgba, PixelType.UnsignedByte, texels + c.Y * atlasWidth + c.X);
-                }
-                gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-            }
+            (atlasWidth, atlasHeight) = (Atlas.Width, Atlas.Height);
+            BoundTexture.Upload<uint>(gl, atlasWidth, atlasHeight, Atlas.Texels, mipmaps: false);
         }
+        else if (Atlas.Changes.Count > 0) UploadChanges();
         Atlas.Changes.Clear();
+    }
+
+    void UploadChanges()
+    {
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, atlasWidth);
+        for (int i = 0; i < Atlas.Changes.Count; i++)
+        {
+            var c = Atlas.Changes[i];
+            fixed (uint* first = &Atlas.Texels[c.Y * atlasWidth + c.X])
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, c.X, c.Y, (uint)c.Width, (uint)c.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        }
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
     }
 
     uint NewTexture(bool mipmaps, bool repeat)
     {
         uint id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, id);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
-        int wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        BoundTexture.SetReading(gl, smooth: true, repeat, mipmaps ? TextureMinFilter.LinearMipmapLinear : null);
         return id;
     }
 
@@ -203,20 +186,17 @@ sealed unsafe class GuiRenderer : IDisposable
             textures[(texture, blend)] = (known.id, frame);
             return known.id;
         }
-        uint id = NewTexture(true, texture.Repeat);
-        gl.BindTexture(TextureTarget.Texture2D, id);
+        uint id = NewTexture(mipmaps: true, texture.Repeat);
         var texels = Pictures.Shrink(texture, 0, blend, out int w, out int h);
         // Shrink gives the top row first; the card wants the bottom one.
         for (int y = 0; y < h / 2; y++)
             for (int x = 0; x < w; x++) (texels[y * w + x], texels[(h - 1 - y) * w + x]) = (texels[(h - 1 - y) * w + x], texels[y * w + x]);
-        fixed (uint* t = texels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)w, (uint)h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, t);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        BoundTexture.Upload<uint>(gl, w, h, texels, mipmaps: true);
         textures[(texture, blend)] = (id, frame);
         return id;
     }
 
-    /// <summary>Frees large pictures that have not been shown for some time, such as the cover during a match.</summary>
+    /// <summary>Frees large pictures that have not been shown for some time, such as a title picture.</summary>
     void DropUnused()
     {
         const int EVERY = 256, PATIENCE = 1200;
@@ -231,35 +211,13 @@ sealed unsafe class GuiRenderer : IDisposable
         unused.Clear();
     }
 
-    uint Link(string vertex, string pixel)
-    {
-        uint linked = gl.CreateProgram();
-        uint a = Compile(ShaderType.VertexShader, vertex), b = Compile(ShaderType.FragmentShader, pixel);
-        gl.AttachShader(linked, a);
-        gl.AttachShader(linked, b);
-        gl.LinkProgram(linked);
-        if (gl.GetProgram(linked, ProgramPropertyARB.LinkStatus) == 0) throw new PlatformException("The interface's shader cannot be linked: " + gl.GetProgramInfoLog(linked));
-        gl.DeleteShader(a);
-        gl.DeleteShader(b);
-        return linked;
-    }
-
-    uint Compile(ShaderType kind, string source)
-    {
-        uint shader = gl.CreateShader(kind);
-        gl.ShaderSource(shader, source);
-        gl.CompileShader(shader);
-        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new PlatformException("The interface's shader cannot be compiled: " + gl.GetShaderInfoLog(shader));
-        return shader;
-    }
-
     public void Dispose()
     {
         foreach (var (_, entry) in textures) gl.DeleteTexture(entry.id);
         textures.Clear();
         gl.DeleteTexture(atlas);
         sent.Dispose();
-        gl.DeleteBuffer(indexBuffer);
+        quads.Dispose();
         gl.DeleteVertexArray(vao);
         gl.DeleteProgram(program);
     }

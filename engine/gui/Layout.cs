@@ -23,7 +23,10 @@ public sealed class LayoutStyle
 public static class Layout
 {
     public static readonly LayoutStyle Box = new() { Fill = new(0.09f, 0.1f, 0.14f, 0.94f), Edge = new(1f, 1f, 1f, 0.18f), Radius = 8f };
-    public static readonly LayoutStyle Button = new() { Fill = new(0.28f, 0.31f, 0.39f), Edge = new(1f, 1f, 1f, 0.12f), Radius = 5f, Height = 24f, Text = { Size = 13f } };
+    public static readonly LayoutStyle Button = new()
+    {
+        Fill = new(0.28f, 0.31f, 0.39f), Edge = new(1f, 1f, 1f, 0.12f), Radius = 5f, Height = 24f, Text = { Size = 13f },
+    };
     public static readonly LayoutStyle Label = new() { Text = { Size = 13f, Align = TextAlign.Left, Color = new(0.92f, 0.93f, 0.96f) } };
 
     const float PADDING = 8f, GAP = 4f, SCROLLBAR = 10f;
@@ -65,7 +68,9 @@ public static class Layout
         if (Gui.Event.Kind == GuiEventKind.MouseUp) held = null;
     }
 
-    /// <summary>Controls side by side. <paramref name="fixedWidths"/> is the sum of the widths given in this line, <paramref name="controls"/> their number with the flexible one.</summary>
+    /// <summary>Controls side by side.</summary>
+    /// <param name="fixedWidths">The sum of the widths given in this line.</param>
+    /// <param name="controls">Their number, with the flexible one.</param>
     public static void BeginLine(float fixedWidths = 0f, int controls = 1)
     {
         inLine = true;
@@ -172,7 +177,8 @@ public static class Layout
         if (most > 0f)
         {
             Gui.Fill(bar.Inset(2f), new Color(1f, 1f, 1f, 0.08f), 3f);
-            Gui.Fill(new(bar.X + 2f, bar.Y + position.Y / content * bar.Height, SCROLLBAR - 4f, MathF.Max(16f, view.Height / content * bar.Height)), new Color(1f, 1f, 1f, 0.4f), 3f);
+            Rect thumb = new(bar.X + 2f, bar.Y + position.Y / content * bar.Height, SCROLLBAR - 4f, MathF.Max(16f, view.Height / content * bar.Height));
+            Gui.Fill(thumb, new Color(1f, 1f, 1f, 0.4f), 3f);
         }
         clipOfArea = Gui.Clip(view);
         area = area with { Width = area.Width - SCROLLBAR - GAP };

@@ -141,7 +141,8 @@ static class Texts
         end = text.IndexOf('>', at);
         if (end < 0 || string.CompareOrdinal(text, at, OPEN, 0, OPEN.Length) != 0) return false;
         var digits = text.AsSpan(at + OPEN.Length, end - at - OPEN.Length);
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits[..6], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb)) return false;
+        if (digits.Length is not (6 or 8)) return false;
+        if (!uint.TryParse(digits[..6], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb)) return false;
         color = new Color((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
         return true;
     }
@@ -200,7 +201,8 @@ static class Texts
             float grown = edge + (layout.Bold && Fonts.IsLight(glyph) ? 0.0225f * pixels : 0f);
             var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases, (int)(grown * 8f + 0.5f));
             if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, grown);
-            sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y, edge > 0f ? (short)-1 : color);
+            sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y,
+                edge > 0f ? (short)-1 : color);
         }
         return sprites;
     }

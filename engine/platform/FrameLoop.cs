@@ -43,7 +43,7 @@ public static class FrameLoop
     static Renderer? drawnBy;
 
     /// <summary>
-    /// Shows one picture of the interface at once, in the middle of a frame: for the time while a town is built. Without
+    /// Shows one picture of the interface at once, in the middle of a frame: for the time while a scene is built. Without
     /// a window nothing happens.
     /// </summary>
     public static void ShowNow(Action draw)
@@ -56,10 +56,10 @@ public static class FrameLoop
     }
 
     /// <summary>
-    /// Between two towns, in the middle of a frame: frees what has just been destroyed, so that both are never in memory together.
+    /// Between two places, in the middle of a frame: frees what has just been destroyed, so that both are never in memory together.
     /// Without a renderer nothing happens.
     /// </summary>
-    /// <param name="hasTime">A loading picture stands on the window: once the new town is built, tidying up may be thorough and slow.</param>
+    /// <param name="hasTime">A loading picture stands on the window: once the new place is built, tidying up may be thorough and slow.</param>
     public static void LetGo(bool hasTime) => drawnBy?.LetGo(hasTime);
 
     /// <summary>The window closes: nothing may be shown on it any more.</summary>

@@ -8,7 +8,7 @@ public static class Log
 
     static Log()
     {
-        // Names of towns have accents, whatever the machine's old console thinks of them.
+        // Names may have accents, whatever the machine's old console thinks of them.
         try { Console.OutputEncoding = new System.Text.UTF8Encoding(false); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 

@@ -199,7 +199,13 @@ public sealed unsafe partial class Window : IDisposable
         // Menus have buttons only: one finger works them, without a mouse for the rest of the game.
         Vector2 before = Input.Mouse;
         if (!Input.LeadPointer(finger, place, phase)) return;
-        Queue(phase switch { TouchPhase.Began => GuiEventKind.MouseDown, TouchPhase.Moved => GuiEventKind.MouseDrag, _ => GuiEventKind.MouseUp }, new(place.X - before.X, before.Y - place.Y));
+        GuiEventKind kind = phase switch
+        {
+            TouchPhase.Began => GuiEventKind.MouseDown,
+            TouchPhase.Moved => GuiEventKind.MouseDrag,
+            _ => GuiEventKind.MouseUp,
+        };
+        Queue(kind, new(place.X - before.X, before.Y - place.Y));
     }
 
     /// <summary>English name of the language that the device prefers, as far as the game has a name for it.</summary>

@@ -23,7 +23,7 @@ public static class Clock
     /// <summary>Real seconds since the program started, never capped.</summary>
     public static float RealNow => (float)realNow;
 
-    /// <summary>Counts frames; constant through a whole town build.</summary>
+    /// <summary>Counts frames; constant through the whole build of a scene.</summary>
     public static int Frame { get; private set; }
 
     /// <summary>The next frame counts as one sixtieth of a second, however long the load took.</summary>

@@ -94,7 +94,7 @@ public abstract class Behaviour : Component
 {
     List<Routine>? routines;
 
-    /// <summary>Never inside the creating call: for a town, after the whole build.</summary>
+    /// <summary>Never inside the creating call: for a scene, after the whole build.</summary>
     protected virtual void Start() { }
 
     /// <summary>Every frame, also with dt = 0 in a pause.</summary>

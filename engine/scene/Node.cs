@@ -305,7 +305,7 @@ public sealed class Node : EngineObject, IEnumerable<Node>
     {
         for (int i = 0; i < components.Count; i++) components[i].RunLastCallbacks();
         for (int i = 0; i < children.Count; i++) children[i].RunLastCallbacks();
-        // Whoever still holds a part of an old town must not keep all of it in memory.
+        // Whoever still holds a part of an old scene must not keep all of it in memory.
         components.Clear();
         children.Clear();
     }

@@ -1,8 +1,8 @@
 namespace Kuvra.Engine;
 
 /// <summary>
-/// The one random stream of the game. The order of draws decides a town, so every call below takes exactly one draw,
-/// also for an empty range, except where a name says more. Our own generator: the same seed gives the same town on
+/// The one random stream of the game. The order of draws decides a world, so every call below takes exactly one draw,
+/// also for an empty range, except where a name says more. Our own generator: the same seed gives the same world on
 /// every machine and version.
 /// </summary>
 public static class Rng
@@ -48,7 +48,7 @@ public static class Rng
         return b <= a ? a : a + (int)((ulong)draw * (ulong)((long)b - a) >> 32);
     }
 
-    // The following take several draws and are never used while a town is built.
+    // The following take several draws and are never used while a world is built.
     public static Vector3 InBall()
     {
         while (true)

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Kuvra.Engine;
 
 /// <summary>
@@ -102,11 +104,14 @@ public static class Scene
         Particles.StepAll(dt);
         TrailDrawer.StepAll();
 
-        // The first start builds the town, which takes longer than the load itself.
+        // The first start builds the world, which takes longer than the load itself.
         if (loaded) Clock.ForgiveNextFrame();
     }
 
-    /// <summary>One GUI pass over everything that has an entry for it, until one has used the event. What was added first lies on top: it hears input first and draws last.</summary>
+    /// <summary>
+    /// One GUI pass over everything that has an entry for it, until one has used the event. What was added first lies on top: it
+    /// hears input first and draws last.
+    /// </summary>
     internal static void RunGui(bool topFirst) => guis.RunGui(topFirst);
 
     static void StartAll()
@@ -183,8 +188,8 @@ public static class Scene
     static (bool step, bool late, bool gui) Overrides(Type type)
     {
         if (overrides.TryGetValue(type, out var known)) return known;
-        bool Has(string name) => type.GetMethod(name, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)!
-            .DeclaringType != typeof(Behaviour);
+        const BindingFlags ANY = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+        bool Has(string name) => type.GetMethod(name, ANY)!.DeclaringType != typeof(Behaviour);
         return overrides[type] = (Has("Step"), Has("LateStep"), Has("OnGui"));
     }
 

@@ -38,14 +38,17 @@ static class Sombreadores
             Tex("_BaseMap"), Col("_ColorAgua", 0.55f, 0.85f, 0.95f), Col("_ColorEspuma"), Num("_Vel1", 1.5f), Num("_Vel2", 0.8f),
             Vec("_Tiling1", 1f, 1f), Vec("_Tiling2", 1.6f, 0.55f), Num("_Alfa", 0.94f), Num("_Espuma", 0.6f));
         Shader.Register("Kuvra/Agua", ShaderFamily.Water,
-            Col("_BaseColor"), Tex("_BaseMap"), Num("_UsaUV"), Num("_Flujo", 0.04f), Num("_Vetas", 0.22f), Num("_Amp", 0.07f), Num("_Escala", 0.95f), Num("_Vel", 0.9f));
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_UsaUV"), Num("_Flujo", 0.04f), Num("_Vetas", 0.22f),
+            Num("_Amp", 0.07f), Num("_Escala", 0.95f), Num("_Vel", 0.9f));
         Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Energy, Col("_EmissionColor"), Llave("_Cloud"),
             Llave("_Rayo"), Col("_Nucleo"), Col("_Borde"));   // 1: lightning in these two colours
         Shader maqueta = Shader.Register("Kuvra/MaquetaTiltShift", ShaderFamily.Screen,
             Num("_Centro", 0.507f), Num("_Ancho", 0.01f), Num("_Fuerza", 16.4f), Num("_Suave", 2.59f));
 
         Assets.Register("EnergiaTornado", () => energia);
-        ScreenPasses.Register("MaquetaTiltShift", new Material(maqueta));
+        ScreenPasses.Miniature = new("MaquetaTiltShift", Center: "_Centro", Clear: "_Ancho", Radius: "_Fuerza", Softness: "_Suave", FewerSamples: "MAQ_LITE");
+        ScreenPasses.Register(ScreenPasses.Miniature.Name, new Material(maqueta));
+        Ambience.ReflectionNames = (Keyword: "KUVRA_REFLECTIONS", Strength: "_KuvraReflejos");
 
         Semilla("base_vc", "Kuvra/VoxelVC");
         Semilla("base_lit", "Kuvra/VoxelVC");
@@ -64,13 +67,13 @@ static class Sombreadores
         if (transparente)
         {
             m.SetFloat("_Surface", 1f);
-            m.SetFloat("_SrcBlend", 5f);
-            m.SetFloat("_DstBlend", 10f);
+            m.SetFloat("_SrcBlend", Material.SOURCE_ALPHA);
+            m.SetFloat("_DstBlend", Material.ONE_MINUS_SOURCE_ALPHA);
             m.SetFloat("_ZWrite", 0f);
             m.SetKeyword("_SURFACE_TYPE_TRANSPARENT", true);
             m.Tag = "Transparent";
         }
-        if (m.Blends) m.Queue = 3000;
+        if (m.Blends) m.Queue = Material.TRANSLUCENT;
         return m;
     });
 }

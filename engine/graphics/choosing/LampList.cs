@@ -8,7 +8,7 @@ sealed class LampList
     readonly Light?[] sources = new Light?[MOST];
     public int Count { get; private set; }
 
-    /// <summary>A spot counts four times: without that the storm on the turntable gets less light than the room.</summary>
+    /// <summary>A spot counts four times: without that what it points at gets less light than the room.</summary>
     const float SPOT = 4f;
 
     /// <summary>Fills the frame's light: the one with shadows, the fill lights without, and up to 32 lamps near the eye.</summary>

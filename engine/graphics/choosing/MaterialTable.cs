@@ -24,13 +24,14 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         public SixPipelines Pipelines;      // by surfaces, smooth and flat
     }
 
-    // An arc of lightning comes back soon: its material is not looked at anew each time.
+    // What flickers comes back soon: its material is not looked at anew each time.
     const int KEPT = 120;       // frames without a user
 
     State[] states = new State[256];
     int count, free = -1, frame;
     readonly Dictionary<string, Pipeline> pipelines = [];
     const int MANY = 4000;      // pipelines
+    const int HALF_ONE = 0x3C00;
 
     /// <summary>Some material took another shader, texture or keyword since the last frame, or went.</summary>
     public bool AnyChanged { get; private set; }
@@ -88,9 +89,12 @@ sealed class MaterialTable(ProgramStore programs, string plan)
                 s.Pipelines = default;
                 ReadColors(ref s);
             }
-            else if (s.Base != m.BaseColor || s.Metallic != m.Metallic || s.Smoothness != m.Smoothness || (s.Emits && s.Emission != m.EmissionColor)) ReadColors(ref s);
+            else if (ColorsDiffer(s, m)) ReadColors(ref s);
         }
     }
+
+    static bool ColorsDiffer(in State s, Material m) =>
+        s.Base != m.BaseColor || s.Metallic != m.Metallic || s.Smoothness != m.Smoothness || s.Emits && s.Emission != m.EmissionColor;
 
     const float WET = 0.35f;        // a wet road is at least so smooth
 
@@ -115,7 +119,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     {
         ref readonly State s = ref states[at];
         to.Tint = s.Tint;
-        to.Shine = s.Shine | (ulong)(bend == 1f ? 0x3C00 : BitConverter.HalfToUInt16Bits((Half)bend)) << 48;
+        to.Shine = s.Shine | (ulong)(bend == 1f ? HALF_ONE : BitConverter.HalfToUInt16Bits((Half)bend)) << 48;
         to.Coat = s.Coat | (receives ? 0xFF000000u : 0u);
     }
 
@@ -135,14 +139,16 @@ sealed class MaterialTable(ProgramStore programs, string plan)
         ref State s = ref states[at];
         Material m = s.Material!;
         MeshSurfaces surfaces = mesh.Surfaces;
-        if (surfaces == MeshSurfaces.Ground && (m.Shader.Family != ShaderFamily.Surface || IsWhite(m, "_GrassMap") && IsWhite(m, "_EarthMap") && IsWhite(m, "_BaseMap"))
-            || m.GetFloat("_GrassSurface") > 0.5f || m.GetFloat("_ReflectiveGlass") > 0.5f) surfaces = MeshSurfaces.Mixed;
+        bool patterned = m.Shader.Family == ShaderFamily.Surface && !(IsWhite(m, "_GrassMap") && IsWhite(m, "_EarthMap") && IsWhite(m, "_BaseMap"));
+        bool ownSurface = m.GetFloat("_GrassSurface") > 0.5f || m.GetFloat("_ReflectiveGlass") > 0.5f;
+        if (surfaces == MeshSurfaces.Ground && !patterned || ownSurface) surfaces = MeshSurfaces.Mixed;
         Pipeline found = Known(ref s, surfaces, mesh.Flat);
         if (surfaces == MeshSurfaces.Ground && IsWhite(m, "_BaseMap")) found.Far = Known(ref s, MeshSurfaces.Mixed, mesh.Flat);
         return found;
     }
 
-    Pipeline Known(ref State s, MeshSurfaces surfaces, bool flat) => s.Pipelines[(int)surfaces * 2 + (flat ? 1 : 0)] ??= Make(s.Material!, flat ? "FLAT" : "", surfaces);
+    Pipeline Known(ref State s, MeshSurfaces surfaces, bool flat) =>
+        s.Pipelines[(int)surfaces * 2 + (flat ? 1 : 0)] ??= Make(s.Material!, flat ? "FLAT" : "", surfaces);
 
     /// <summary>The same for quads that were made for this picture.</summary>
     public Pipeline SoftPipelineOf(Material m)
@@ -196,8 +202,8 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null,
             Map = map, Grass = grass, Earth = earth, Set = set, Shader = shader, Blends = m.Blends, Queue = m.Queue,
             TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
-            From = energy || m.GetFloat("_SrcBlend") == 1f && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
-            To = m.GetFloat("_DstBlend") == 1f ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,
+            From = energy || m.GetFloat("_SrcBlend") == Material.ONE && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
+            To = m.GetFloat("_DstBlend") == Material.ONE ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,
             Order = pipelines.Count,
         };
     }

@@ -3,32 +3,8 @@ using System.Runtime.Intrinsics;
 
 namespace Kuvra.Engine;
 
-/// <summary>Eight places side by side, to be worked on at once.</summary>
-struct EightPlaces
-{
-    public Vector256<float> X, Y, Z;
-
-    /// <summary>How far each lies along an axis.</summary>
-    public readonly Vector256<float> Along(Vector3 axis) => X * axis.X + Y * axis.Y + Z * axis.Z;
-
-    public void Set(int i, Vector3 place) => (X, Y, Z) = (X.WithElement(i, place.X), Y.WithElement(i, place.Y), Z.WithElement(i, place.Z));
-}
-
-/// <summary>Eight triangles side by side. What is left over at the end of a list has no size.</summary>
-struct EightFaces
-{
-    public EightPlaces A, B, C;
-
-    public void Set(int i, Vector3 a, Vector3 b, Vector3 c)
-    {
-        A.Set(i, a);
-        B.Set(i, b);
-        C.Set(i, c);
-    }
-}
-
 /// <summary>
-/// Which pieces hide behind others. In a street that is more than half of the town. The largest faces of the nearest houses
+/// Which pieces hide behind others. In a street that is more than half of them. The largest faces of the nearest houses
 /// and hills are drawn into a small picture on this side, a little too small and too far away, so that nothing is left out
 /// that could be seen.
 /// </summary>
@@ -135,7 +111,8 @@ sealed class Occlusion
             {
                 ref float cells = ref drawn[y * WIDTH + x];
                 Vector256<float> before = Vector256.LoadUnsafe(ref cells);
-                Vector256.ConditionalSelect(Vector256.LessThanOrEqual(STEPS, Vector256.Create((float)(x1 - x))), Vector256.Max(before, depth), before).StoreUnsafe(ref cells);
+                Vector256<float> inside = Vector256.LessThanOrEqual(STEPS, Vector256.Create((float)(x1 - x)));
+                Vector256.ConditionalSelect(inside, Vector256.Max(before, depth), before).StoreUnsafe(ref cells);
             }
         }
     }
@@ -147,12 +124,16 @@ sealed class Occlusion
         {
             ref float above = ref drawn[Math.Min(y + 1, HEIGHT - 1) * WIDTH], own = ref drawn[y * WIDTH], below = ref drawn[Math.Max(y - 1, 0) * WIDTH];
             for (nuint x = 0; x < WIDTH; x += LANES)
-                Vector256.Min(Vector256.LoadUnsafe(ref own, x), Vector256.Min(Vector256.LoadUnsafe(ref above, x), Vector256.LoadUnsafe(ref below, x))).StoreUnsafe(ref farthest[1], x);
+                LeastOf(ref own, ref above, ref below, x).StoreUnsafe(ref farthest[1], x);
             (farthest[0], farthest[WIDTH + 1]) = (farthest[1], farthest[WIDTH]);
             for (nuint x = 0; x < WIDTH; x += LANES)
-                Vector256.Min(Vector256.LoadUnsafe(ref farthest[0], x), Vector256.Min(Vector256.LoadUnsafe(ref farthest[1], x), Vector256.LoadUnsafe(ref farthest[2], x))).StoreUnsafe(ref picture[y * WIDTH], x);
+                LeastOf(ref farthest[0], ref farthest[1], ref farthest[2], x).StoreUnsafe(ref picture[y * WIDTH], x);
         }
     }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<float> LeastOf(ref float a, ref float b, ref float c, nuint x) =>
+        Vector256.Min(Vector256.LoadUnsafe(ref a, x), Vector256.Min(Vector256.LoadUnsafe(ref b, x), Vector256.LoadUnsafe(ref c, x)));
 
     // ── asking ──────────────────────────────────────────────────────────────
     /// <summary>True when a box lies wholly behind something.</summary>
@@ -170,23 +151,26 @@ sealed class Occlusion
         {
             // The rectangle around its eight corners, as they are seen.
             Vector256<float> per = Vector256<float>.One / (CORNERS.Along(new(x.Z, y.Z, z.Z)) + Vector256.Create(at.Z));
-            Vector256<float> across = (CORNERS.Along(new(x.X, y.X, z.X)) + Vector256.Create(at.X)) * per * scaleX, upwards = (CORNERS.Along(new(x.Y, y.Y, z.Y)) + Vector256.Create(at.Y)) * per * scaleY;
+            Vector256<float> across = (CORNERS.Along(new(x.X, y.X, z.X)) + Vector256.Create(at.X)) * per * scaleX;
+            Vector256<float> upwards = (CORNERS.Along(new(x.Y, y.Y, z.Y)) + Vector256.Create(at.Y)) * per * scaleY;
             int x0 = (int)MathF.Max(WIDTH * 0.5f + Least(across), 0f), x1 = (int)MathF.Min(WIDTH * 0.5f - Least(-across), WIDTH - 1);
             int y0 = (int)MathF.Max(HEIGHT * 0.5f + Least(upwards), 0f), y1 = (int)MathF.Min(HEIGHT * 0.5f - Least(-upwards), HEIGHT - 1);
             if (x1 < x0 || y1 < y0 || IsBehind(x0, x1, y0, y1, 1f / first)) return true;    // out of the picture counts too
         }
         if (splits == 0) return false;
-        if (sides.Y >= sides.X && sides.Y >= sides.Z) { y *= 0.5f; sides.Y *= 0.5f; return sides.Y > 0.5f && Hides(at + y, x, y, z, sides, splits - 1) && Hides(at - y, x, y, z, sides, splits - 1); }
-        if (sides.X >= sides.Z) { x *= 0.5f; sides.X *= 0.5f; return sides.X > 0.5f && Hides(at + x, x, y, z, sides, splits - 1) && Hides(at - x, x, y, z, sides, splits - 1); }
-        z *= 0.5f;
-        sides.Z *= 0.5f;
-        return sides.Z > 0.5f && Hides(at + z, x, y, z, sides, splits - 1) && Hides(at - z, x, y, z, sides, splits - 1);
+        int longest = sides.Y >= sides.X && sides.Y >= sides.Z ? 1 : sides.X >= sides.Z ? 0 : 2;
+        ref Vector3 way = ref longest == 0 ? ref x : ref longest == 1 ? ref y : ref z;
+        way *= 0.5f;
+        sides[longest] *= 0.5f;
+        return sides[longest] > 0.5f && Hides(at + way, x, y, z, sides, splits - 1) && Hides(at - way, x, y, z, sides, splits - 1);
     }
 
     /// <summary>Of a box around nothing that reaches one to each side.</summary>
     static readonly EightPlaces CORNERS = new()
     {
-        X = Vector256.Create(-1f, 1f, -1f, 1f, -1f, 1f, -1f, 1f), Y = Vector256.Create(-1f, -1f, 1f, 1f, -1f, -1f, 1f, 1f), Z = Vector256.Create(-1f, -1f, -1f, -1f, 1f, 1f, 1f, 1f),
+        X = Vector256.Create(-1f, 1f, -1f, 1f, -1f, 1f, -1f, 1f),
+        Y = Vector256.Create(-1f, -1f, 1f, 1f, -1f, -1f, 1f, 1f),
+        Z = Vector256.Create(-1f, -1f, -1f, -1f, 1f, 1f, 1f, 1f),
     };
 
     static float Least(Vector256<float> of)

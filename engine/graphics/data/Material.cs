@@ -53,11 +53,16 @@ public sealed class Material : EngineObject
     internal object? StateOwner, SoftOwner;
     internal Pipeline? SoftPipeline;
 
-    /// <summary>Opaque 2000, translucent 3000. Orders blended pieces; whether a piece blends is a matter of <see cref="Blends"/>.</summary>
-    public int Queue = 2000;
+    /// <summary>Orders blended pieces; whether a piece blends is a matter of <see cref="Blends"/>.</summary>
+    public int Queue = OPAQUE;
+
+    public const int OPAQUE = 2000, TRANSLUCENT = 3000;
 
     /// <summary>From this queue on, a blended mesh shows through whatever stands before it.</summary>
     public const int OVERLAY = 4000;
+
+    /// <summary>What "_SrcBlend" and "_DstBlend" may be.</summary>
+    public const float ONE = 1f, SOURCE_ALPHA = 5f, ONE_MINUS_SOURCE_ALPHA = 10f;
 
     /// <summary>Grows when something changes that decides with whom the material can share a draw (not the four fields above).</summary>
     public int Version { get; private set; }

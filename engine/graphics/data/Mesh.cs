@@ -15,11 +15,14 @@ public sealed class Mesh : EngineObject
     public Color[] Colors = [];
     public Vector2[] Uv = [];
 
-    /// <summary>x = surface id 0 to 10.</summary>
+    /// <summary>x = surface id; solid.glsl names them all.</summary>
     public Vector2[] Uv2 = [];
 
     /// <summary>The surface id of plain paint, for vertices that have none.</summary>
     public const float PLAIN = 4f;
+
+    /// <summary>The surface ids that get the patterns of the ground.</summary>
+    internal const float GRASS = 7f, ROUGH = 8f;
 
     /// <summary>The triangle lists, one for each material slot.</summary>
     public int[][] Submeshes = [[]];
@@ -29,7 +32,7 @@ public sealed class Mesh : EngineObject
 
     public Bounds Bounds;
 
-    /// <summary>Will be rewritten every frame: the renderer keeps it in a buffer of its own.</summary>
+    /// <summary>Will be rewritten often: it gets no levels of detail, and room to grow, so that changes are sent as they stand.</summary>
     public bool Dynamic;
 
     /// <summary>Grows with every change of the data.</summary>

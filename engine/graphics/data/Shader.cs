@@ -24,15 +24,29 @@ public sealed class Shader : EngineObject
     // An array "set" of vectors. The first three are fixed; then each colour and vector has one of its own, and the
     // floats fill the rest. The program sees them under their names.
     internal const int SET = 12, MAP_SCALE = 0, BASE_COLOR = 1, EMISSION = 2, GRASS_GAIN = 10, EARTH_GAIN = 11;
+
+    // A sky has no use for the fixed three. They hold its view: right and up, as long as half the picture at distance 1, and ahead.
+    // Its own inputs begin with its colours from top to bottom.
+    internal const int SKY_RIGHT = 0, SKY_UP = 1, SKY_AHEAD = 2, SKY_TOP = 3, SKY_MIDDLE = 4, SKY_LOW = 5, SKY_UNDER = 6;
+
+    static readonly (string name, int slot)[] NAMED_SLOTS =
+    [
+        ("_BaseMap_ST", MAP_SCALE), ("_BaseColor", BASE_COLOR), ("_EmissionColor", EMISSION), ("_GrassGain", GRASS_GAIN), ("_EarthGain", EARTH_GAIN),
+        ("_SkyRight", SKY_RIGHT), ("_SkyUp", SKY_UP), ("_SkyAhead", SKY_AHEAD),
+    ];
+
     static readonly string[] FIXED = ["_BaseColor", "_EmissionColor", "_Metallic", "_Smoothness"];
 
     /// <summary>Where each input lies: a vector of the set, and its part for a float.</summary>
     readonly List<(ShaderProperty input, int slot, int part)> places = [];
 
-    internal string Definitions()
+    /// <summary>The lines that give the program these names.</summary>
+    internal string Definitions { get; }
+
+    string Define()
     {
         var text = new System.Text.StringBuilder();
-        text.Append($"#define _BaseMap_ST set[{MAP_SCALE}]\n#define _BaseColor set[{BASE_COLOR}]\n#define _EmissionColor set[{EMISSION}]\n");
+        foreach (var (name, slot) in NAMED_SLOTS) text.Append($"#define {name} set[{slot}]\n");
         foreach (var (p, slot, part) in places) text.Append($"#define {p.Name} set[{slot}]{(part < 0 ? "" : "." + "xyzw"[part])}\n");
         return text.ToString();
     }
@@ -68,6 +82,7 @@ public sealed class Shader : EngineObject
         Family = family;
         foreach (var input in inputs) properties[input.Name] = input;
         FindPlaces();
+        Definitions = Define();
     }
 
     public static Shader Register(string name, ShaderFamily family, params ShaderProperty[] inputs) =>

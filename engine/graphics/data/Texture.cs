@@ -1,6 +1,9 @@
 namespace Kuvra.Engine;
 
-/// <summary>A picture as plain data: 8-bit RGBA, row 0 at the bottom. The renderer makes its own copy when it first shows it: finish the pixels before.</summary>
+/// <summary>
+/// A picture as plain data: 8-bit RGBA, row 0 at the bottom. The renderer makes its own copy when it first shows it: finish the
+/// pixels before.
+/// </summary>
 public sealed class Texture : EngineObject
 {
     public static readonly Texture White = new("white", 4, 4) { Pixels = [.. Enumerable.Repeat((byte)255, 64)] };
@@ -47,7 +50,8 @@ public sealed class Texture : EngineObject
         {
             if (mean is { } known) return known;
             Vector4 sum = default;
-            for (int i = 0; i + 3 < Pixels.Length; i += 4) sum += new Vector4(LIGHT[Pixels[i]], LIGHT[Pixels[i + 1]], LIGHT[Pixels[i + 2]], Pixels[i + 3] / 255f);
+            for (int i = 0; i + 3 < Pixels.Length; i += 4)
+                sum += new Vector4(LIGHT[Pixels[i]], LIGHT[Pixels[i + 1]], LIGHT[Pixels[i + 2]], Pixels[i + 3] / 255f);
             mean = sum = Vector4.Max(sum / (Width * Height), new(0.01f));
             return sum;
         }

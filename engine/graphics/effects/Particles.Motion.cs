@@ -254,7 +254,8 @@ public sealed partial class Particles
             Vector3 bent = Bend == 0f ? place : place with { Y = place.Y - Bend * BentWorld.Drop(place.X, place.Z) };
             Vector3 way = bent - eye;
             float ahead = Vector3.Dot(way, forward), reach = half * 3f + 0.5f;
-            if (ahead < camera.Near || ahead > camera.Far || MathF.Abs(Vector3.Dot(way, right)) > ahead * wide + reach || MathF.Abs(Vector3.Dot(way, up)) > ahead * tall + reach) continue;
+            if (ahead < camera.Near || ahead > camera.Far) continue;
+            if (MathF.Abs(Vector3.Dot(way, right)) > ahead * wide + reach || MathF.Abs(Vector3.Dot(way, up)) > ahead * tall + reach) continue;
             visible[seen++] = (i, bent, time, half);
             sum += place;
         }

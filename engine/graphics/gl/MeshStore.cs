@@ -36,12 +36,12 @@ sealed unsafe class MeshStore : IDisposable
     public const int VERTEX = 24, UV = 8;
 
     readonly GL gl;
-    readonly Room vertices = new(1 << 19), indices = new(1 << 21);      // a small town fits
+    readonly Room vertices = new(1 << 19), indices = new(1 << 21);      // a small scene fits
     readonly ConcurrentQueue<(int, int, int, int)> givenBack = new();
     readonly StreamBuffer<byte> changes;
     bool disposed;
 
-    /// <summary>Copies made for one size in the world. A cloud lasts for the run, but every town has it in other sizes.</summary>
+    /// <summary>Copies made for one size in the world. A cloud lasts for the run, but every scene has it in other sizes.</summary>
     readonly List<(WeakReference<Mesh> mesh, WeakReference<MeshCopy> copy)> fitted = [];
 
     public uint VertexBuffer { get; private set; }
@@ -105,7 +105,8 @@ sealed unsafe class MeshStore : IDisposable
         copy.Version = mesh.Version;
         copy.Parts = [.. packed.Parts];
         (copy.Flat, copy.Surfaces, copy.Shape) = (packed.Flat, packed.Surfaces, packed.Shape);
-        Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default, packed.Indices.AsSpan(0, packed.IndexCount), isDrawn: false);
+        Span<Vector2> uvs = packed.HasUv ? packed.Uvs.AsSpan(0, packed.VertexCount) : default;
+        Write(copy, packed.Vertices.AsSpan(0, packed.VertexCount), uvs, packed.Indices.AsSpan(0, packed.IndexCount), isDrawn: false);
         return copy;
     }
 
@@ -114,7 +115,7 @@ sealed unsafe class MeshStore : IDisposable
     /// <summary>Sends a dynamic mesh anew without packing it, as long as it fits into its old room. False when it does not.</summary>
     public bool Rewrite(Mesh mesh)
     {
-        if (mesh.Copies is not { Count: 1 } copies || copies[0] is not { } copy || copy.Store != this || mesh.Submeshes.Length != 1 || copy.Parts.Length != 1) return false;
+        if (mesh.Copies is not [var copy] || copy.Store != this || mesh.Submeshes.Length != 1 || copy.Parts.Length != 1) return false;
         int count = mesh.VertexCount;
         int[] triangles = mesh.Submeshes[0];
         if (copy.Version == mesh.Version) return true;      // another drawer of the same mesh came first
@@ -203,7 +204,7 @@ sealed unsafe class MeshStore : IDisposable
     /// <summary>Called by the collector's thread, which may not speak to the card.</summary>
     public void GiveBack((int, int, int, int) rooms) { if (!disposed) givenBack.Enqueue(rooms); }
 
-    /// <summary>A town has gone. Copies for one size go with the next <see cref="Collect"/>, unless they are asked for until then.</summary>
+    /// <summary>A place has gone. Copies for one size go with the next <see cref="Collect"/>, unless they are asked for until then.</summary>
     public void BeginAnew()
     {
         foreach (var (_, known) in fitted)
@@ -211,10 +212,10 @@ sealed unsafe class MeshStore : IDisposable
     }
 
     /// <summary>
-    /// Finds all that nobody holds any more, now: a new town then moves into the room of the old one. Left to itself the
-    /// collector comes some towns later, and the buffers never shrink.
+    /// Finds all that nobody holds any more, now: a new place then moves into the room of the old one. Left to itself the
+    /// collector comes some places later, and the buffers never shrink.
     /// </summary>
-    /// <param name="toSystem">Free memory leaves the process, too. Fetching it again costs the next town up to 0.2 s.</param>
+    /// <param name="toSystem">Free memory leaves the process, too. Fetching it again costs the next place up to 0.2 s.</param>
     public void Collect(bool toSystem)
     {
         fitted.RemoveAll(static f => !f.mesh.TryGetTarget(out Mesh? mesh) || !f.copy.TryGetTarget(out MeshCopy? copy)
@@ -243,53 +244,5 @@ sealed unsafe class MeshStore : IDisposable
         gl.DeleteBuffer(VertexBuffer);
         gl.DeleteBuffer(UvBuffer);
         gl.DeleteBuffer(IndexBuffer);
-    }
-
-    /// <summary>Free stretches of a buffer, in order of their place.</summary>
-    sealed class Room(int size)
-    {
-        readonly List<(int at, int count)> free = [(0, size)];
-        public int Size { get; private set; } = size;
-
-        public int Take(int count)
-        {
-            for (int i = 0; i < free.Count; i++)
-            {
-                var (at, room) = free[i];
-                if (room < count) continue;
-                if (room == count) free.RemoveAt(i); else free[i] = (at + count, room - count);
-                return at;
-            }
-            return -1;
-        }
-
-        public void Free(int at, int count)
-        {
-            if (count == 0) return;
-            int i = 0;
-            while (i < free.Count && free[i].at < at) i++;
-            free.Insert(i, (at, count));
-            if (i + 1 < free.Count && at + count == free[i + 1].at)
-            {
-                free[i] = (at, count + free[i + 1].count);
-                free.RemoveAt(i + 1);
-            }
-            if (i > 0 && free[i - 1].at + free[i - 1].count == at)
-            {
-                free[i - 1] = (free[i - 1].at, free[i - 1].count + free[i].count);
-                free.RemoveAt(i);
-            }
-        }
-
-        /// <summary>From here on nothing is taken.</summary>
-        public int Used => free.Count > 0 && free[^1].at + free[^1].count == Size ? free[^1].at : Size;
-
-        public int Left { get { int sum = 0; foreach (var (_, count) in free) sum += count; return sum; } }
-
-        public void Grow(int more)
-        {
-            Size += more;
-            Free(Size - more, more);
-        }
     }
 }

@@ -26,11 +26,11 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         if (format != 0)
         {
-            color = Make(format, FramebufferAttachment.ColorAttachment0, smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest);
+            color = Make(format, FramebufferAttachment.ColorAttachment0, between: smooth);
             gl.ClearColor(0f, 0f, 0f, 1f);
             gl.Clear(ClearBufferMask.ColorBufferBit);   // what was never drawn must at least be a number
         }
-        if (depth) depthTexture = Make(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, TextureMinFilter.Nearest);
+        if (depth) depthTexture = Make(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, between: false);
         Failed = RanOutOfMemory() || gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete;
     }
 
@@ -43,7 +43,7 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
         return ranOut;
     }
 
-    uint Make(InternalFormat kind, FramebufferAttachment place, TextureMinFilter filter)
+    uint Make(InternalFormat kind, FramebufferAttachment place, bool between)
     {
         uint id = gl.GenTexture();
         if (samples > 0)
@@ -54,12 +54,8 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
             return id;
         }
         gl.BindTexture(TextureTarget.Texture2D, id);
-        bool isDepth = place == FramebufferAttachment.DepthAttachment;
-        gl.TexImage2D(TextureTarget.Texture2D, 0, kind, (uint)Width, (uint)Height, 0, isDepth ? PixelFormat.DepthComponent : PixelFormat.Rgba, isDepth ? PixelType.UnsignedInt : PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        BoundTexture.Reserve(gl, Width, Height, kind);
+        BoundTexture.SetReading(gl, between);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, id, 0);
         return id;
     }

@@ -17,6 +17,8 @@ sealed class TextureCopy(TextureStore store, uint id)
 
 sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
 {
+    const int SLANTED_READS = 4;
+
     // Sharper textures on slanted ground. Software drivers offer it too, but may spin on a single pixel for minutes,
     // so the driver decides here, not the frame plan.
     readonly bool slanted = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") && gl.GetStringS(StringName.Renderer)?.Contains("pipe") != true;
@@ -37,20 +39,12 @@ sealed class TextureStore(GL gl, FramePlan plan) : IDisposable
         if (copy.Repeat == texture.Repeat) return;
         copy.Repeat = texture.Repeat;
 
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         bool roots = texture.Srgb && plan.OnProcessor;
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, texture.Srgb && !roots ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8,
-            (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, roots ? RootsOf(texture.Pixels) : texture.Pixels);
-        if (texture.Mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
-        var small = !texture.Mipmaps ? (texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest)
-            : plan.BlendsTexels ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.LinearMipmapNearest;
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        int wrap = (int)(texture.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
-        if (slanted && texture.Mipmaps)
-            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
+        InternalFormat format = texture.Srgb && !roots ? InternalFormat.Srgb8Alpha8 : InternalFormat.Rgba8;
+        BoundTexture.Upload<byte>(gl, texture.Width, texture.Height, roots ? RootsOf(texture.Pixels) : texture.Pixels, texture.Mipmaps, format);
+        TextureMinFilter small = plan.BlendsTexels ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.LinearMipmapNearest;
+        BoundTexture.SetReading(gl, texture.Smooth, texture.Repeat, texture.Mipmaps ? small : null);
+        if (slanted && texture.Mipmaps) BoundTexture.Set(gl, TextureParameterName.TextureMaxAnisotropy, SLANTED_READS);
     }
 
     static readonly byte[] ROOTS = [.. Enumerable.Range(0, 256).Select(value => (byte)MathF.Round(MathF.Sqrt(Color.ToLinear(value / 255f)) * 255f))];

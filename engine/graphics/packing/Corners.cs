@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+
 namespace Kuvra.Engine;
 
 /// <summary>
@@ -21,7 +22,7 @@ sealed class Corners
 
     public int Count => Vertex.Length;
 
-    /// <summary>Takes other triangles. The object is used again and again, so that a town makes no garbage of its size.</summary>
+    /// <summary>Takes other triangles. The object is used again and again, so that packing makes no garbage.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Take(Vector3[] places, int[] triangles)
     {
@@ -36,7 +37,8 @@ sealed class Corners
         for (int i = 0; i < triangles.Length; i++)
         {
             Vector3 p = places[triangles[i]];
-            uint h = BitConverter.SingleToUInt32Bits(p.X) * 0x9E3779B1u ^ BitConverter.SingleToUInt32Bits(p.Y) * 0x85EBCA77u ^ BitConverter.SingleToUInt32Bits(p.Z) * 0xC2B2AE3Du;
+            uint h = BitConverter.SingleToUInt32Bits(p.X) * 0x9E3779B1u ^ BitConverter.SingleToUInt32Bits(p.Y) * 0x85EBCA77u
+                ^ BitConverter.SingleToUInt32Bits(p.Z) * 0xC2B2AE3Du;
             int at = (int)((h ^ (h >> 15)) & (uint)(size - 1));
             while (table[at] != 0 && Places[table[at] - 1] != p) at = (at + 1) & (size - 1);
             if (table[at] == 0)

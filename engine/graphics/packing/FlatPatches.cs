@@ -63,7 +63,7 @@ sealed class FlatPatches
 
     void Chain()
     {
-        colors = [];    // no longer needed, and they must be free to go with their town
+        colors = [];    // no longer needed, and they must be free to go with their mesh
         for (int t = triangles.Count - 1; t >= 0; t--)
         {
             int earliest = Earliest(t);

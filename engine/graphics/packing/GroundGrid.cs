@@ -21,7 +21,7 @@ sealed class GroundGrid
     /// <summary>A vertex that the mesh did not have. It takes all that is not named here from one that it had.</summary>
     readonly record struct NewVertex(Vector3 Place, Vector3 Normal, Color Color, Vector2 Uv, int Like);
 
-    // Used again and again: a town has a million corners on the ground.
+    // Used again and again: a scene may have a million corners on the ground.
     Mesh from = null!;
     Vector3 scale;
     readonly List<NewVertex> added = [];        // numbered on from the mesh's own
@@ -36,7 +36,7 @@ sealed class GroundGrid
         added.Clear();
         middles.Clear();
         Mesh fitted = Finish(Array.ConvertAll(mesh.Submeshes, triangles => Fit(triangles, corners)));
-        from = null!;      // or the grid would keep a mesh of the last town alive
+        from = null!;      // or the grid would keep a mesh of the last scene alive
         return fitted;
     }
 

@@ -5,7 +5,7 @@ namespace Kuvra.Engine;
 /// <summary>
 /// Simpler versions of a mesh, each made of the one before. A level is made for a size of pixel and differs from the full mesh
 /// by that much at most; how many triangles are left is whatever comes of it. Nothing goes for being thin or for the way that it
-/// faces: a lattice is all thin bars, and whatever a storm carries off is seen from below.
+/// faces: a lattice is all thin bars, and whatever is thrown into the air is seen from below.
 /// </summary>
 sealed class MeshLevels
 {

@@ -19,7 +19,8 @@ struct FrameBlock
     public Vector4 MainPlace, MainColor, MainCone, MainReach;
     public Matrix4x4 MainView;
     public Vectors4 MapScale, MapShift, MapPlace;
-    public Vector4 Counts, RoomMiddle, RoomHalf;
+    public float SoftShadows, ShadowMaps, Reflections, MirrorReady;
+    public Vector4 RoomMiddle, RoomHalf;
     public Vectors5 FillTo, FillColor;
     public Vectors32 LampPlace, LampColor, LampCone;
 }

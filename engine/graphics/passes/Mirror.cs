@@ -42,7 +42,7 @@ sealed unsafe class Mirror(GL gl, InternalFormat light) : IDisposable
         if (asking == null || !Quality.RealtimeReflections) return null;
         if (asking != probe || asking.Captures != captures)
         {
-            if (asking != probe) Forget(ref cube);      // another town
+            if (asking != probe) Forget(ref cube);      // another place
             (probe, captures, side) = (asking, asking.Captures, 0);
             if (captures == 0) return null;
             if (eye.Alive()) eye.Node.DestroyNow();

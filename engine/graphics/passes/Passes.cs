@@ -25,10 +25,11 @@ sealed unsafe class Passes : IDisposable
     readonly StreamBuffer<DynamicVertex> sentQuads;
     readonly StreamBuffer<DrawCommand> sentCommands;
     readonly StreamBuffer<int> sentIndices;
+    readonly QuadIndices quads;
     readonly Sieve? sieve;
-    readonly uint frameBuffer, array, softArray, softIndices, emptyArray;
+    readonly uint frameBuffer, array, softArray, emptyArray;
     DrawCommand[] commands = new DrawCommand[512];
-    int meshVersion = -1, softQuads, sinceFlush, firstInstance, firstCorner, firstCommand, firstSifted;
+    int meshVersion = -1, sinceFlush, firstInstance, firstCorner, firstCommand, firstSifted;
     bool readsSifted;
 
     readonly FramePlan plan;
@@ -54,13 +55,12 @@ sealed unsafe class Passes : IDisposable
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
         (sentInstances, sentQuads, sentCommands) = (new(gl, pictures), new(gl, pictures), new(gl, pictures));
-        sentIndices = new(gl, pictures);
+        (sentIndices, quads) = (new(gl, pictures), new(gl));
         if (plan.FindsHidden) sieve = new Sieve();
-        (array, softArray, softIndices, emptyArray) = (gl.GenVertexArray(), gl.GenVertexArray(), gl.GenBuffer(), gl.GenVertexArray());
+        (array, softArray, emptyArray) = (gl.GenVertexArray(), gl.GenVertexArray(), gl.GenVertexArray());
 
         gl.BindVertexArray(softArray);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentQuads.Id);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, softIndices);
         Attribute(0, 3, VertexAttribPointerType.Float, false, 36, 0);
         Attribute(1, 4, VertexAttribPointerType.Float, false, 36, 12);
         Attribute(2, 2, VertexAttribPointerType.Float, false, 36, 28);
@@ -155,7 +155,11 @@ sealed unsafe class Passes : IDisposable
         for (int i = 0; i < calls.Length; i++)
         {
             ref readonly DrawList.Call c = ref calls[i];
-            commands[i] = new() { Indices = c.IndexCount, Instances = c.Instances, FirstIndex = c.FirstIndex, BaseVertex = c.BaseVertex, FirstInstance = firstInstance + c.FirstInstance };
+            commands[i] = new()
+            {
+                Indices = c.IndexCount, Instances = c.Instances,
+                FirstIndex = c.FirstIndex, BaseVertex = c.BaseVertex, FirstInstance = firstInstance + c.FirstInstance,
+            };
         }
         firstCommand = sentCommands.Send(commands.AsSpan(0, calls.Length));
         gl.BindBuffer(BufferTargetARB.DrawIndirectBuffer, sentCommands.Id);
@@ -166,7 +170,7 @@ sealed unsafe class Passes : IDisposable
     {
         gl.BindVertexArray(array);
         bool mirrored = false, twoSided = false;
-        Faces(false, false);
+        Faces(mirrored, twoSided);
         var calls = list.Calls;
         while (from < until)
         {
@@ -184,7 +188,8 @@ sealed unsafe class Passes : IDisposable
     {
         if (Path == DrawPath.Lists && until > from + 1)
         {
-            gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)(nint)((firstCommand + from) * sizeof(DrawCommand)), (uint)(until - from), 0);
+            nint first = (firstCommand + from) * sizeof(DrawCommand);
+            gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedInt, (void*)first, (uint)(until - from), 0);
             Stats.Draws++;
             for (int i = from; i < until; i++) Count(calls[i]);
         }
@@ -205,16 +210,16 @@ sealed unsafe class Passes : IDisposable
     {
         GpuProgram program = inUse = lamps ? p.LampProgram ?? p.Program : p.Program;
         gl.UseProgram(program.Handle);
-        textures.Bind(0, p.Map);
-        if (p.Grass != null) textures.Bind(1, p.Grass);
-        if (p.Earth != null) textures.Bind(2, p.Earth);
+        textures.Bind(MapUnit.BASE, p.Map);
+        if (p.Grass != null) textures.Bind(MapUnit.GRASS, p.Grass);
+        if (p.Earth != null) textures.Bind(MapUnit.EARTH, p.Earth);
         SendSet(program, p.Set);
         if (!p.Blends) return;
         if (p.Queue >= Material.OVERLAY) gl.DepthFunc(DepthFunction.Always);   // they come last
         gl.BlendFunc(p.From, p.To);
     }
 
-    public void SendSet(GpuProgram program, Vector4[] set)
+    void SendSet(GpuProgram program, ReadOnlySpan<Vector4> set)
     {
         if (program.SetPlace < 0) return;
         fixed (Vector4* v = set) gl.Uniform4(program.SetPlace, (uint)set.Length, (float*)v);
@@ -226,11 +231,13 @@ sealed unsafe class Passes : IDisposable
         nint at = (nint)(call.FirstIndex + (call.Sifted ? firstSifted : 0)) * 4;
         int first = firstInstance + call.FirstInstance;
         if (Path != DrawPath.Plain)
-            gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex, (uint)first);
+            gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at,
+                (uint)call.Instances, call.BaseVertex, (uint)first);
         else
         {
             PointInstances(first, inUse!.Inputs);
-            gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at, (uint)call.Instances, call.BaseVertex);
+            gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)at,
+                (uint)call.Instances, call.BaseVertex);
         }
         Stats.Draws++;
         Count(call);
@@ -248,7 +255,7 @@ sealed unsafe class Passes : IDisposable
     }
 
     /// <summary>Depth alone, whatever the pieces are made of. Both sides count: many a roof is a sheet without an underside.</summary>
-    public void DrawDepth(GpuProgram program, Vector4[] set, DrawList list)
+    public void DrawDepth(GpuProgram program, ReadOnlySpan<Vector4> set, DrawList list)
     {
         inUse = program;
         gl.BindVertexArray(array);
@@ -266,16 +273,7 @@ sealed unsafe class Passes : IDisposable
     {
         gl.BindVertexArray(softArray);
         firstCorner = sentQuads.Send(vertices);
-        int quads = vertices.Length / 4;
-        if (quads <= softQuads) return;
-        softQuads = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
-        var corners = new int[softQuads * 6];
-        for (int q = 0; q < softQuads; q++)
-        {
-            int v = q * 4, i = q * 6;
-            (corners[i], corners[i + 1], corners[i + 2], corners[i + 3], corners[i + 4], corners[i + 5]) = (v, v + 1, v + 2, v, v + 2, v + 3);
-        }
-        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
+        quads.Bind(vertices.Length / 4);
     }
 
     readonly Vector4[] softSet = new Vector4[Shader.SET];
@@ -285,19 +283,19 @@ sealed unsafe class Passes : IDisposable
         gl.BindVertexArray(softArray);
         gl.Disable(EnableCap.CullFace);
         gl.UseProgram(p.Program.Handle);
-        textures.Bind(0, p.Map);
+        textures.Bind(MapUnit.BASE, p.Map);
         p.Set.CopyTo(softSet, 0);
         softSet[Shader.BASE_COLOR] = m.BaseColor.ToLinear();
         softSet[Shader.EMISSION] = m.EmissionColor.ToLinear();
         SendSet(p.Program, softSet);
         gl.BlendFunc(p.From, p.To);
-        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(vertices / 4 * 6), DrawElementsType.UnsignedInt, (void*)(nint)(firstVertex / 4 * 6 * 4), firstCorner);
+        quads.Draw(firstVertex / 4, vertices / 4, firstCorner);
         Stats.Draws++;
         Stats.Triangles += vertices / 2;
     }
 
     // ── the whole picture ───────────────────────────────────────────────────
-    public void DrawScreen(GpuProgram program, Vector4[] set)
+    public void DrawScreen(GpuProgram program, ReadOnlySpan<Vector4> set)
     {
         gl.BindVertexArray(emptyArray);
         gl.Disable(EnableCap.CullFace);
@@ -315,7 +313,8 @@ sealed unsafe class Passes : IDisposable
 
     public void Dispose()
     {
-        foreach (uint b in (uint[])[frameBuffer, softIndices]) gl.DeleteBuffer(b);
+        gl.DeleteBuffer(frameBuffer);
+        quads.Dispose();
         foreach (uint a in (uint[])[array, softArray, emptyArray]) gl.DeleteVertexArray(a);
         sentInstances.Dispose();
         sentQuads.Dispose();

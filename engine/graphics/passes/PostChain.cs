@@ -5,9 +5,9 @@ namespace Kuvra.Engine;
 /// <summary>From the light of the scene to the picture on the window: focus, miniature blur, glow, grading, edges.</summary>
 sealed class PostChain : IDisposable
 {
-    public const string MINIATURE = "MaquetaTiltShift";     // the one named pass
+    const float LINES = 1080f;                  // of the picture in whose pixels all radii are given
     const float BLUR_OF_A_LENS = 40f / 95f;     // pixels at 1080 lines for each millimetre, at f/1
-    const float TONE_BEND = 0.8f;       // up to here the tone curve leaves light as it is
+    const float TONE_BEND = 0.8f;               // up to here the tone curve leaves light as it is
 
     readonly GL gl;
     readonly Passes passes;
@@ -17,7 +17,7 @@ sealed class PostChain : IDisposable
     readonly Target[] glow;
     readonly GpuProgram copy, blur, edges, edgesMixed;
     readonly GpuProgram?[] grades = new GpuProgram?[(int)Look.All + 1];
-    readonly Vector4[] set = new Vector4[Shader.SET];
+    ScreenInputs inputs;
     static readonly PostProfile PLAIN = new();
 
     /// <summary>Off where the machine is too slow for them.</summary>
@@ -36,17 +36,19 @@ sealed class PostChain : IDisposable
         this.programs = programs;
         this.plan = plan;
         bool between = plan.BlendsTexels;
-        (focused, half, quarter, halfSideways) = (new(gl, light), new(gl, light, smooth: between), new(gl, light, smooth: between), new(gl, light, smooth: between));
+        focused = new(gl, light);
+        (half, quarter, halfSideways) = (new(gl, light, smooth: between), new(gl, light, smooth: between), new(gl, light, smooth: between));
         (halfDone, graded) = (new(gl, InternalFormat.Rgba8), new(gl, InternalFormat.Rgba8));
         glow = [new(gl, light), new(gl, light), new(gl, light), new(gl, light)];
-        copy = programs.Get("screen", "COPY");
-        blur = programs.Get("screen", "BLUR");
-        edges = programs.Get("screen", "EDGES");
-        edgesMixed = programs.Get("screen", "EDGES MIXED");
+        copy = Program("COPY");
+        blur = Program("BLUR");
+        edges = Program("EDGES");
+        edgesMixed = Program("EDGES MIXED");
     }
 
+    GpuProgram Program(string definitions) => programs.Get<ScreenInputs>("screen", definitions);
     GpuProgram Grading(Look look) => grades[(int)look] ??= MakeGrading(look);
-    GpuProgram MakeGrading(Look look) => programs.Get("screen", "GRADE " + string.Join(' ', LOOK_WORDS.Where((_, i) => ((int)look >> i & 1) != 0)));
+    GpuProgram MakeGrading(Look look) => Program("GRADE " + string.Join(' ', LOOK_WORDS.Where((_, i) => ((int)look >> i & 1) != 0)));
 
     public void Draw(Target scene, Camera camera, int width, int height)
     {
@@ -69,15 +71,15 @@ sealed class PostChain : IDisposable
         if (smooth && !graded.Failed)
         {
             graded.Bind();
-            passes.BindMap(0, from.Color);
-            set[0] = default;
+            passes.BindMap(MapUnit.BASE, from.Color);
+            inputs.Opaque = 0f;
             Rows(Grading(look), bands.MixedFrom - 1, bands.MixedUntil + 1, width, height);
-            set[0] = new(1f / width, 1f / height, 0f, 0f);
+            inputs.Step = new(1f / width, 1f / height);
             Show(graded, edges, edgesMixed, bands, width, height);
         }
         else
         {
-            set[0] = new(0f, 0f, 0f, 1f);
+            inputs.Opaque = 1f;
             Show(from, Grading(look), Grading(look | Look.Mixed), bands, width, height);
         }
         gl.Disable(EnableCap.ScissorTest);
@@ -88,13 +90,13 @@ sealed class PostChain : IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        passes.BindMap(0, from.Color);
+        passes.BindMap(MapUnit.BASE, from.Color);
         Rows(sharp, bands.SharpFrom, bands.SharpUntil, width, height);
         if (!bands.Blurred) return;
-        passes.BindMap(1, halfDone.Color);
+        passes.BindMap(MapUnit.OTHER, halfDone.Color);
         Rows(mixed, bands.MixedFrom, bands.SharpFrom, width, height);
         Rows(mixed, bands.SharpUntil, bands.MixedUntil, width, height);
-        passes.BindMap(0, halfDone.Color);
+        passes.BindMap(MapUnit.BASE, halfDone.Color);
         Rows(copy, 0, bands.MixedFrom, width, height);
         Rows(copy, bands.MixedUntil, height, width, height);
     }
@@ -106,22 +108,23 @@ sealed class PostChain : IDisposable
         until = Math.Min(until, height);
         if (until <= from) return;
         gl.Scissor(0, from, (uint)width, (uint)(until - from));
-        passes.DrawScreen(program, set);
+        passes.DrawScreen(program, PassInputs<ScreenInputs>.AsSet(inputs));
     }
 
     Target Focus(Target scene, DepthOfField focus, Camera camera)
     {
-        GpuProgram program = programs.Get("screen", "FOCUS");
+        GpuProgram program = Program("FOCUS");
         if (program.Stopgap) return scene;
         focused.Resize(scene.Width, scene.Height);
         if (focused.Failed) return scene;
         focused.Bind();
-        passes.BindMap(0, scene.Color);
-        passes.BindMap(1, scene.Depth);
-        set[0] = new(scene.Height / (float)scene.Width / 1080f, 1f / 1080f, 0f, 0f);     // a pixel of a picture of 1080 lines
-        set[2] = new(MathF.Max(focus.FocusDistance.Shown, 0.1f), BLUR_OF_A_LENS * focus.FocalLength.Shown / MathF.Max(focus.Aperture.Shown, 0.5f), camera.Near, camera.Far);
-        set[3] = new(focus.Blades, 0f, 0f, 0f);
-        passes.DrawScreen(program, set);
+        passes.BindMap(MapUnit.BASE, scene.Color);
+        passes.BindMap(MapUnit.OTHER, scene.Depth);
+        inputs.Step = new(scene.Height / (float)scene.Width / LINES, 1f / LINES);
+        inputs.FocusDistance = MathF.Max(focus.FocusDistance.Shown, 0.1f);
+        inputs.FocusRadius = BLUR_OF_A_LENS * focus.FocalLength.Shown / MathF.Max(focus.Aperture.Shown, 0.5f);
+        (inputs.Near, inputs.Far, inputs.Blades) = (camera.Near, camera.Far, focus.Blades);
+        passes.DrawScreen(program, PassInputs<ScreenInputs>.AsSet(inputs));
         return focused;
     }
 
@@ -138,10 +141,14 @@ sealed class PostChain : IDisposable
 
     Bands ReadBands(Camera camera, int height)
     {
-        if (!Miniatures || !camera.PostProcessing || !ScreenPasses.IsActive(MINIATURE) || blur.Stopgap || copy.Stopgap) return new(0, 0, height, height, false);
-        Material settings = ScreenPasses.MaterialOf(MINIATURE)!;
-        float center = settings.GetFloat("_Centro"), clear = settings.GetFloat("_Ancho"), strength = settings.GetFloat("_Fuerza"), soft = MathF.Max(settings.GetFloat("_Suave"), 0.01f);
-        set[1] = new(center, clear, strength, soft);
+        bool possible = Miniatures && camera.PostProcessing && !blur.Stopgap && !copy.Stopgap;
+        if (!possible || ScreenPasses.Miniature is not { } pass || !ScreenPasses.IsActive(pass.Name)) return new(0, 0, height, height, Blurred: false);
+        Material settings = ScreenPasses.MaterialOf(pass.Name)!;
+        float center = settings.GetFloat(pass.Center), clear = settings.GetFloat(pass.Clear);
+        float strength = settings.GetFloat(pass.Radius), soft = MathF.Max(settings.GetFloat(pass.Softness), 0.01f);
+        (inputs.BandCenter, inputs.BandClear, inputs.BlurRadius, inputs.BlurSoftness) = (center, clear, strength, soft);
+        // Between two texels a read counts for both.
+        inputs.SamplesPerSide = (Shader.Keyword(pass.FewerSamples) ? 4f : 8f) * (plan.BlendsTexels ? 1f : 2f);
 
         float Away(float radius) => strength <= radius ? 1f : clear + MathF.Pow(radius / strength, 1f / soft) * (0.5f - clear);
         int Row(float v) => (int)Calc.Clamp(v * height, 0f, height);
@@ -158,16 +165,17 @@ sealed class PostChain : IDisposable
         int width, height, below, above;
         Halve(half);
         if (height > ENOUGH) Halve(quarter);
-        set[0] = new(1f / width, 0f, height / 1080f, (Shader.Keyword("MAQ_LITE") ? 4f : 8f) * (plan.BlendsTexels ? 1f : 2f));   // between two texels a read counts for both
-        Step(halfSideways, small, blur, 12);
-        (set[0].X, set[0].Y) = (0f, 1f / height);
-        Step(halfDone, halfSideways, Grading(look | Look.Blurred), 0);
+        inputs.TexelsPerPixel = height / LINES;
+        inputs.Step = new(1f / width, 0f);
+        Step(halfSideways, small, blur, more: 12);
+        inputs.Step = new(0f, 1f / height);
+        Step(halfDone, halfSideways, Grading(look | Look.Blurred), more: 0);
 
         void Halve(Target to)
         {
             (width, height) = (small.Width / 2, small.Height / 2);
             (below, above) = ((int)(blurBelow * height) + 1, (int)(blurAbove * height) - 1);
-            Step(to, small, copy, 24);
+            Step(to, small, copy, more: 24);
             small = to;
         }
 
@@ -176,7 +184,7 @@ sealed class PostChain : IDisposable
         {
             to.Resize(width, height);
             to.Bind();
-            passes.BindMap(0, from.Color);
+            passes.BindMap(MapUnit.BASE, from.Color);
             Rows(program, 0, below + more, to.Width, to.Height);
             Rows(program, above - more, to.Height, to.Width, to.Height);
         }
@@ -184,22 +192,22 @@ sealed class PostChain : IDisposable
 
     float Glow(Target scene, Bloom bloom)
     {
-        GpuProgram program = programs.Get("screen", "GLOW");
+        GpuProgram program = Program("GLOW");
         if (program.Stopgap) return 0f;
         uint from = scene.Color;
         int w = scene.Width, h = scene.Height;
         for (int i = 0; i < glow.Length; i++)
         {
-            set[0] = new(1f / w, 1f / h, 0f, 0f);
-            set[2] = new(i == 0 ? Color.ToLinear(bloom.Threshold.Shown) : 0f, 0f, 0f, 0f);
+            inputs.Step = new(1f / w, 1f / h);
+            inputs.GlowThreshold = i == 0 ? Color.ToLinear(bloom.Threshold.Shown) : 0f;
             glow[i].Resize(w /= 2, h /= 2);
             glow[i].Bind();
-            passes.BindMap(0, from);
-            passes.DrawScreen(program, set);
+            passes.BindMap(MapUnit.BASE, from);
+            passes.DrawScreen(program, PassInputs<ScreenInputs>.AsSet(inputs));
             from = glow[i].Color;
         }
         // A wide scatter takes the smaller, softer picture.
-        passes.BindMap(2, glow[bloom.Scatter.Shown > 0.6f ? 3 : 2].Color);
+        passes.BindMap(MapUnit.GLOW, glow[bloom.Scatter.Shown > 0.6f ? 3 : 2].Color);
         return bloom.Intensity.Shown;
     }
 
@@ -212,14 +220,22 @@ sealed class PostChain : IDisposable
         var tones = profile.Get<ShadowsMidtonesHighlights>();
         var balance = profile.Get<WhiteBalance>();
 
+        inputs.Exposure = MathF.Pow(2f, color?.Exposure.Shown ?? 0f);
+        inputs.Contrast = 1f + (color?.Contrast.Shown ?? 0f) / 100f;
+        inputs.Saturation = 1f + (color?.Saturation.Shown ?? 0f) / 100f;
+        inputs.Glow = glowing;
+        inputs.ToneBend = profile.Get<ToneCurve>() is { On: true, Neutral: true } or null ? TONE_BEND : float.MaxValue;
+
         Color filter = color?.Filter.Shown.ToLinear() ?? Color.White;
-        float warm = balance is { On: true } ? balance.Temperature.Shown * 0.0025f : 0f, pink = balance is { On: true } ? balance.Tint.Shown * 0.0025f : 0f;
-        set[2] = new(MathF.Pow(2f, color?.Exposure.Shown ?? 0f), 1f + (color?.Contrast.Shown ?? 0f) / 100f, 1f + (color?.Saturation.Shown ?? 0f) / 100f, glowing);
-        set[3] = new(filter.R * (1f + warm), filter.G * (1f - pink), filter.B * (1f - warm), 0f);
-        float bend = profile.Get<ToneCurve>() is { On: true, Neutral: true } or null ? TONE_BEND : float.MaxValue;
-        set[4] = vignette is { On: true } ? new(vignette.Intensity.Shown * 3f, vignette.Smoothness.Shown * 5f, bend, 0f) : new(0f, 1f, bend, 0f);
-        set[8] = vignette?.Tint.Shown.ToLinear() ?? default;
-        (set[5], set[6], set[7]) = tones is { On: true } ? (tones.Shadows.Shown, tones.Midtones.Shown, tones.Highlights.Shown) : (Vector4.One, Vector4.One, Vector4.One);
+        var (warm, pink) = balance is { On: true } ? (balance.Temperature.Shown * 0.0025f, balance.Tint.Shown * 0.0025f) : (0f, 0f);
+        inputs.Filter = new(filter.R * (1f + warm), filter.G * (1f - pink), filter.B * (1f - warm));
+
+        Color rim = vignette?.Tint.Shown.ToLinear() ?? default;
+        inputs.VignetteColor = new(rim.R, rim.G, rim.B);
+        (inputs.Vignette, inputs.VignetteSoftness) = vignette is { On: true } ? (vignette.Intensity.Shown * 3f, vignette.Smoothness.Shown * 5f) : (0f, 1f);
+        (inputs.Shadows, inputs.Midtones, inputs.Highlights) = tones is { On: true }
+            ? (tones.Shadows.Shown, tones.Midtones.Shown, tones.Highlights.Shown)
+            : (Vector4.One, Vector4.One, Vector4.One);
         return vignette is { On: true, Intensity.Shown: > 0f } || tones is { On: true } ? Look.Rich : Look.Plain;
     }
 

@@ -12,6 +12,11 @@ public static class Ambience
 
     public static Material? SkyMaterial;
 
+    /// <summary>The game's names for the global keyword that lets surfaces mirror, and for the global value that says how strongly.</summary>
+    public static (string Keyword, string Strength)? ReflectionNames;
+
+    internal static float Reflections => ReflectionNames is var (keyword, strength) && Shader.Keyword(keyword) ? Shader.Global(strength).X : 0f;
+
     /// <summary>Draws the sky anew into the small cube that shiny surfaces mirror.</summary>
     public static void RefreshEnvironment() => EnvironmentVersion++;
     internal static int EnvironmentVersion { get; private set; }

@@ -15,7 +15,7 @@ public static class BentWorld
     /// </summary>
     public static float FineHalf = 130f;
 
-    /// <summary>Publishes centre and strength ("_CurvaMundo") and the deepest drop ("_CurvaMax") to all shaders.</summary>
+    /// <summary>Publishes centre and strength and the deepest drop to all shaders.</summary>
     public static void Set(Vector3 center, float strength, float max)
     {
         Center = center;

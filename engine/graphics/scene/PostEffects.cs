@@ -17,19 +17,62 @@ public sealed class Setting<T>
 /// <summary>One effect on the finished picture. Effects that the profile lacks are skipped by everybody.</summary>
 public abstract class PostEffect { public bool On = true; }
 
-public sealed class Bloom : PostEffect { public readonly Setting<float> Threshold = new(0.9f), Intensity = new(0f), Scatter = new(0.7f); }
-public sealed class DepthOfField : PostEffect { public readonly Setting<float> FocusDistance = new(10f), Aperture = new(5.6f), FocalLength = new(50f); public int Blades = 5; }
-public sealed class ColorAdjustments : PostEffect { public readonly Setting<float> Exposure = new(0f), Contrast = new(0f), Saturation = new(0f); public readonly Setting<Color> Filter = new(Color.White); }
-public sealed class ToneCurve : PostEffect { public bool Neutral = true; }
-public sealed class Vignette : PostEffect { public readonly Setting<float> Intensity = new(0f), Smoothness = new(0.2f); public readonly Setting<Color> Tint = new(Color.Black); }
-public sealed class WhiteBalance : PostEffect { public readonly Setting<float> Temperature = new(0f), Tint = new(0f); }
-public sealed class ShadowsMidtonesHighlights : PostEffect { public readonly Setting<Vector4> Shadows = new(PLAIN), Midtones = new(PLAIN), Highlights = new(PLAIN); static readonly Vector4 PLAIN = new(1f, 1f, 1f, 0f); }
+public sealed class Bloom : PostEffect
+{
+    public readonly Setting<float> Threshold = new(0.9f), Intensity = new(0f), Scatter = new(0.7f);
+}
+
+public sealed class DepthOfField : PostEffect
+{
+    public readonly Setting<float> FocusDistance = new(10f), Aperture = new(5.6f), FocalLength = new(50f);
+    public int Blades = 5;
+}
+
+public sealed class ColorAdjustments : PostEffect
+{
+    public readonly Setting<float> Exposure = new(0f), Contrast = new(0f), Saturation = new(0f);
+    public readonly Setting<Color> Filter = new(Color.White);
+}
+
+public sealed class ToneCurve : PostEffect
+{
+    public bool Neutral = true;
+}
+
+public sealed class Vignette : PostEffect
+{
+    public readonly Setting<float> Intensity = new(0f), Smoothness = new(0.2f);
+    public readonly Setting<Color> Tint = new(Color.Black);
+}
+
+public sealed class WhiteBalance : PostEffect
+{
+    public readonly Setting<float> Temperature = new(0f), Tint = new(0f);
+}
+
+public sealed class ShadowsMidtonesHighlights : PostEffect
+{
+    static readonly Vector4 PLAIN = new(1f, 1f, 1f, 0f);
+    public readonly Setting<Vector4> Shadows = new(PLAIN), Midtones = new(PLAIN), Highlights = new(PLAIN);
+}
 
 public sealed class PostProfile
 {
     readonly List<PostEffect> effects = [];
-    public T Add<T>() where T : PostEffect, new() { var e = new T(); effects.Add(e); return e; }
-    public T? Get<T>() where T : PostEffect { for (int i = 0; i < effects.Count; i++) if (effects[i] is T e) return e; return null; }
+
+    public T Add<T>() where T : PostEffect, new()
+    {
+        var effect = new T();
+        effects.Add(effect);
+        return effect;
+    }
+
+    public T? Get<T>() where T : PostEffect
+    {
+        for (int i = 0; i < effects.Count; i++)
+            if (effects[i] is T found) return found;
+        return null;
+    }
 }
 
 /// <summary>Makes a profile count for the whole picture. The last one that is switched on wins.</summary>

@@ -40,7 +40,7 @@ sealed class Sieve : IDisposable
     public Sieve()
     {
         (project, draw) = (Project, Draw);
-        MakeRoom(1 << 18);      // the largest town from the game's camera
+        MakeRoom(1 << 18);      // enough for the fullest view of the game
     }
 
     void MakeRoom(int count)

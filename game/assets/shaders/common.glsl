@@ -35,7 +35,10 @@ layout(std140) uniform Frame {
     vec4 mapShift[4];
     vec4 mapPlace[4];       // where each map lies in the shared texture: scale x, y, offset x, y
 
-    vec4 counts;            // soft shadows, shadow maps, strength of reflections, reflection cube ready
+    float softShadows;      // 1 or 0
+    float shadowMaps;       // how many
+    float reflections;      // their strength
+    float mirrorReady;      // 1 while there is a cube to look into
     vec4 roomMiddle, roomHalf;      // the room that the cube shows, and half its sides
     vec4 fillTo[5];
     vec4 fillColor[5];
@@ -44,7 +47,7 @@ layout(std140) uniform Frame {
     vec4 lampCone[32];      // direction, cosine of the outer half angle; -3 for a point light
 };
 
-uniform vec4 set[12];       // inputs of the material under their names, or of a pass
+uniform vec4 set[12];       // inputs of the material or of the pass; the engine defines a name for each
 
 const vec3 LUMA = vec3(0.2126, 0.7152, 0.0722);
 float luma(vec3 c) { return dot(c, LUMA); }
@@ -127,7 +130,8 @@ vec3 ambientLight(vec3 n) { return mix(equatorLight.rgb, n.y > 0.0 ? skyLight.rg
 // Lights without shadows; those that are off are black. No loop: it would cost more than the sum.
 vec3 fillLight(vec3 n) {
     return fillColor[0].rgb * max(dot(n, fillTo[0].xyz), 0.0) + fillColor[1].rgb * max(dot(n, fillTo[1].xyz), 0.0)
-        + fillColor[2].rgb * max(dot(n, fillTo[2].xyz), 0.0) + fillColor[3].rgb * max(dot(n, fillTo[3].xyz), 0.0) + fillColor[4].rgb * max(dot(n, fillTo[4].xyz), 0.0);
+        + fillColor[2].rgb * max(dot(n, fillTo[2].xyz), 0.0) + fillColor[3].rgb * max(dot(n, fillTo[3].xyz), 0.0)
+        + fillColor[4].rgb * max(dot(n, fillTo[4].xyz), 0.0);
 }
 
 float cone(vec3 toLight, vec3 way, float outer, float inner) { return smoothstep(outer, inner, -dot(toLight, way)); }
@@ -161,7 +165,7 @@ vec4 colorAt(sampler2D picture, vec2 uv) {
 
 // A tent five texels wide. It touches six in a row; each read blends a pair of them, so three by three reads are enough.
 float tentAt(vec3 s) {
-    if (counts.x < 0.5) return texture(shadowMap, s);
+    if (softShadows < 0.5) return texture(shadowMap, s);
     vec2 size = vec2(textureSize(shadowMap, 0)), p = s.xy * size - 2.5, first = floor(p), f = p - first, x = 0.5 - f;
     // Areas under the tent, in 1 / 12.5: of the outer pairs and their outermost texels, then of the middle pair.
     vec2 left = (2.0 - f) * (2.0 - f), right = (1.0 + f) * (1.0 + f), middle = 12.5 - left - right;
@@ -180,7 +184,7 @@ float tentAt(vec3 s) {
 // 1 in the light, 0 in the shadow. The maps lie in one texture; the first that holds the place counts.
 float shadowAt(vec4 place) {
     vec3 s = place.xyz / place.w;
-    int maps = int(counts.y);
+    int maps = int(shadowMaps);
     for (int i = 0; i < maps; i++) {
         vec3 q = s * mapScale[i].xyz + mapShift[i].xyz;
         vec2 edge = abs(q.xy - 0.5);

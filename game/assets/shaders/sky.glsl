@@ -7,8 +7,8 @@ pass vec2 off;      // from the sun, to its right and above it
 void main() {
     vec2 corner = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
     gl_Position = vec4(corner, 1, 1);
-    // set[0] to set[2]: right and up, as long as half the picture at distance 1, and ahead.
-    way = set[0].xyz * corner.x + set[1].xyz * corner.y + set[2].xyz;
+    // Right and up are as long as half the picture at distance 1.
+    way = _SkyRight.xyz * corner.x + _SkyUp.xyz * corner.y + _SkyAhead.xyz;
     // Without a sun, toSun points straight up and has no sides.
     vec3 side = cross(vec3(0, 1, 0), toSun.xyz), right = dot(side, side) > 1e-8 ? normalize(side) : vec3(1, 0, 0);
     off = vec2(dot(way, right), dot(way, cross(toSun.xyz, right)));

@@ -1,9 +1,10 @@
-// Everything that is lit and opaque. Materials differ by the surface id 0 to 10 that a vertex carries.
+// Everything that is lit and opaque. Materials differ by the surface id that a vertex carries.
 //
 // On a graphics card light is worked out for each pixel. Software OpenGL has many pixels and few hands: FACE_LIGHT moves
 // the same function to the last corner of each triangle. FLAT pieces take normal, colour and surface from that corner.
 
-const float PLASTER = 0.0, WOOD = 1.0, ROOFING = 2.0, ROCK = 3.0, TRIM = 4.0, LIT_GLASS = 5.0, SIGN = 6.0, GRASS = 7.0, ROUGH = 8.0, GLASS = 9.0, METAL = 10.0;
+const float PLASTER = 0.0, WOOD = 1.0, ROOFING = 2.0, ROCK = 3.0, TRIM = 4.0, LIT_GLASS = 5.0, SIGN = 6.0;
+const float GRASS = 7.0, ROUGH = 8.0, GLASS = 9.0, METAL = 10.0;
 
 struct Light { vec3 still, main; };     // without and with the light that casts shadows
 
@@ -38,7 +39,7 @@ uniform samplerCube mirrorMap;
 // What lies in a direction. The way ends at a wall of the room, and the cube knows that spot as seen from the room's middle.
 // It holds upright pictures, so up and down change places.
 vec3 mirrorAt(vec3 way, vec3 place, float blur) {
-    if (counts.w < 0.5) return skyAt(way.y);
+    if (mirrorReady < 0.5) return skyAt(way.y);
     vec3 here = clamp(place - roomMiddle.xyz, -0.99 * roomHalf.xyz, 0.99 * roomHalf.xyz), walls = (roomHalf.xyz - here * sign(way)) / max(abs(way), 1e-6);
     way = here + way * min(walls.x, min(walls.y, walls.z));
     return textureLod(mirrorMap, way * vec3(1, -1, 1), blur * 5.0).rgb;
@@ -70,7 +71,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
 #endif
 
     float grey = luma(color);
-    if (id <= ROOFING) color = max(mix(vec3(grey), color, 1.22), 0.0);   // shaded walls turn grey otherwise
+    if (id <= ROOFING) color = max(mix(vec3(grey), color, 1.22), 0.0);   // plaster, wood and roofs: in the shade they turn grey otherwise
 
     // Leaves and lawns: warmer than their paint, and light comes through them.
     float green = clamp((color.g - max(color.r, color.b)) * 8.0, 0.0, 1.0) * ((id == TRIM || id == GRASS) ? 1.0 : 0.0);
@@ -97,13 +98,11 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
 #ifndef FACE_LIGHT
     vec3 half_ = normalize(toEye + normalize(mainPlace.xyz - place * mainPlace.w));
     l.main += 0.3 * finish.y * finish.y * main * pow(max(dot(n, half_), 0.0), 8.0 + 120.0 * finish.y);
-#endif
 
-#ifndef FACE_LIGHT
     // Metal and wet road mirror more the flatter one looks at them.
     if (finish.x > 0.5 || finish.z > 0.5 || id == METAL) {
         float first = mix(0.04, 1.0, finish.x), glance = 1.0 - max(dot(n, toEye), 0.0), g2 = glance * glance;
-        l.still += counts.z * (first + (1.0 - first) * finish.y * g2 * g2 * glance) * mirrorAt(reflect(-toEye, n), bent, 1.0 - finish.y);
+        l.still += reflections * (first + (1.0 - first) * finish.y * g2 * g2 * glance) * mirrorAt(reflect(-toEye, n), bent, 1.0 - finish.y);
     }
 #endif
 
@@ -160,7 +159,9 @@ void main() {
     surface = id;
     float slope = inversesqrt(max(1.0 - facing.y * facing.y, 0.01));
     vec2 eaves = vec2(-facing.z, facing.x) * slope / 0.30;
-    rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0)) : id == PLASTER ? (abs(facing.y) > 0.7 ? vec4(1, 0, 0, 1) : vec4(0, 1, 1, 1)) : vec4(0, slope / 0.34, eaves);
+    rows = id == WOOD ? (abs(facing.y) > 0.7 ? vec4(1.0 / 0.26, 0, 0, 0) : vec4(0, 1.0 / 0.26, 0, 0))
+        : id == PLASTER ? (abs(facing.y) > 0.7 ? vec4(1, 0, 0, 1) : vec4(0, 1, 1, 1))
+        : vec4(0, slope / 0.34, eaves);
 #endif
 #ifdef GROUND_MAPS
     // The plane that a face lies in decides how its pattern is laid.
@@ -209,7 +210,7 @@ vec3 pictureAt(float id, vec3 p) {
 #endif
 #ifdef GROUND_MAPS
     vec2 q = 0.22 * vec2(dot(p.xz, rows.zw), dot(p.xy, rows.xy));
-    vec3 grass = colorAt(grassMap, q).rgb * set[10].rgb, earth = colorAt(earthMap, q).rgb * set[11].rgb;
+    vec3 grass = colorAt(grassMap, q).rgb * _GrassGain.rgb, earth = colorAt(earthMap, q).rgb * _EarthGain.rgb;
     float near = detail(length(fwidth(p)), 0.08);
     c = id == GRASS ? mix(vec3(1), grass, near) : id == ROUGH ? mix(vec3(1), earth, near) : c;
 #endif
