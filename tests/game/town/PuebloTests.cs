@@ -83,7 +83,8 @@ public class PuebloTests
         Construir(pueblo, deBloques);
         ConfigPueblo c = Campania.Actual;
         float borde = GeneradorPueblo.MITAD + 2f;
-        Assert.DoesNotContain(Succionable.Todos, s => s.Alive() && s.EsCosaQuieta && MathF.Max(MathF.Abs(s.Node.Position.X), MathF.Abs(s.Node.Position.Z)) > borde);
+        Assert.DoesNotContain(Succionable.Todos, s => s.Alive() && s.EsCosaQuieta
+            && MathF.Max(MathF.Abs(s.Node.Position.X), MathF.Abs(s.Node.Position.Z)) > borde);
         var hay = Succionable.Todos.Where(s => s.Alive()).CountBy(s => s.tipo).ToDictionary();
         Assert.All(hay.Keys, tipo => Assert.Contains("tipo." + tipo.ToLowerInvariant(), Idioma.Tabla((int)Idioma.Lang.ES).Keys));   // the announcer names it
         IEnumerable<string> pide =
