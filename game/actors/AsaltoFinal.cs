@@ -89,7 +89,7 @@ public sealed class AsaltoFinal : Behaviour
 
     void Anunciarse(string txt, float dur, float flash, float sacudida, float fov)
     {
-        m.Anunciar(txt, dur, true);
+        m.Anunciar(txt, dur, prioritario: true);
         AudioKuvra.Trueno(1f);
         m.Estruendo(flash, sacudida, fov);
     }
@@ -179,12 +179,12 @@ public sealed class AsaltoFinal : Behaviour
         foreach (PamperoNegro jefe in PamperoNegro.Vivos) jefe.Envalentonar(Total - vivos);
         if (vivos >= 2)
         {
-            m.Anunciar(Idioma.T(K_CAIDA[vivos]), 2.5f, true);
+            m.Anunciar(Idioma.T(K_CAIDA[vivos]), 2.5f, prioritario: true);
             AudioKuvra.Ding(0.7f, 1.1f);
         }
         else if (esGira)
         {
-            m.Anunciar(Idioma.T("bosses.asalto.ultimo"), 2.5f, true);
+            m.Anunciar(Idioma.T("bosses.asalto.ultimo"), 2.5f, prioritario: true);
             AudioKuvra.Ding(0.7f, 1.15f);
         }
     }
@@ -215,7 +215,7 @@ public sealed class AsaltoFinal : Behaviour
         Run(LloverCasas(CASAS_POR_LLUVIA));
         if (lluviaAvisada) return;
         lluviaAvisada = true;
-        m.Anunciar(Idioma.T("main.asalto.lluvia"), 2.5f, true);
+        m.Anunciar(Idioma.T("main.asalto.lluvia"), 2.5f, prioritario: true);
     }
 
     int ContarMunicion()

@@ -76,7 +76,7 @@ public sealed class BateriaNPC : Behaviour
         bateria.succ = raiz.Tragable("Bateria", 4, 300, esMovil: true).Get<Succionable>();
         if (KuvraMain.I is { } m)
         {
-            m.Anunciar(Idioma.T("main.bateria.aviso"), 3f, true);
+            m.Anunciar(Idioma.T("main.bateria.aviso"), 3f, prioritario: true);
             AudioKuvra.Sirena(0.6f);
         }
         return raiz;

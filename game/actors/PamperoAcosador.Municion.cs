@@ -159,7 +159,7 @@ public sealed partial class PamperoAcosador
         segundaT = SEGUNDA;
         if (ensenioDoble) return;
         ensenioDoble = true;
-        m.Anunciar(Idioma.T("bosses.acosador.doble"), 2.5f, true);
+        m.Anunciar(Idioma.T("bosses.acosador.doble"), 2.5f, prioritario: true);
     }
 
     /// <summary>Where the player will be in a moment.</summary>
@@ -190,7 +190,7 @@ public sealed partial class PamperoAcosador
         pedazonIdx = (pedazonIdx + 1) % MAX_PEDAZONES;
         if (ensenioEsquive) return;
         ensenioEsquive = true;
-        m.Anunciar(Idioma.T("bosses.acosador.esquivaste"), 2.5f, true);
+        m.Anunciar(Idioma.T("bosses.acosador.esquivaste"), 2.5f, prioritario: true);
     }
 
     static void Curar(KuvraMain m)
@@ -212,7 +212,7 @@ public sealed partial class PamperoAcosador
             if (!pedazonDelJugador[i]) continue;
             pedazonDelJugador[i] = false;
             Curar(m);
-            m.Anunciar(Idioma.T("bosses.acosador.escombro"), 1.5f, false);
+            m.Anunciar(Idioma.T("bosses.acosador.escombro"), 1.5f);
         }
     }
 

@@ -73,7 +73,7 @@ public sealed partial class PamperoAcosador : Behaviour
 
         m.Estruendo(0.7f, 1f, 7f);
         AudioKuvra.Trueno(0.9f);
-        m.Anunciar(Idioma.T("bosses.acosador.entrada"), 4f, true);
+        m.Anunciar(Idioma.T("bosses.acosador.entrada"), 4f, prioritario: true);
         return nuevo;
     }
 
@@ -82,7 +82,7 @@ public sealed partial class PamperoAcosador : Behaviour
         if (!I.Alive() || I.fase == F_YENDOSE) return;
         I.fase = F_YENDOSE;
         I.ApagarArmas();
-        m.Anunciar(Idioma.T("bosses.acosador.sefue"), 3f, true);
+        m.Anunciar(Idioma.T("bosses.acosador.sefue"), 3f, prioritario: true);
         AudioKuvra.Whoosh(0.8f);
     }
 

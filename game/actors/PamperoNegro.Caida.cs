@@ -25,7 +25,7 @@ public sealed partial class PamperoNegro
             if (cascaronJugador.Alive()) cascaronJugador.Node.Active = false;
         }
         if (dirBorde.LengthSquared() < 0.5f) dirBorde = DirAlBordeMasCercano();
-        if (!delAsalto) m.Anunciar(Idioma.T("bosses.fase.alvacio"), 3f, true);
+        if (!delAsalto) m.Anunciar(Idioma.T("bosses.fase.alvacio"), 3f, prioritario: true);
         AudioKuvra.Trueno(1f);
         m.HitStopPublico(delAsalto ? 0.15f : 0.3f);
         m.Estruendo(delAsalto ? 0.7f : 1f, 1.8f, 12f);
@@ -96,7 +96,7 @@ public sealed partial class PamperoNegro
         AudioKuvra.Ding();
         m.Estruendo(1.3f, 1.6f, 12f);
         LiberarObelisco();
-        m.Anunciar(esGira ? Idioma.T("bosses.victoria.gira") : Idioma.F("bosses.victoria.obelisco", Idioma.T(claveAQuien)), 4.5f, true);
+        m.Anunciar(esGira ? Idioma.T("bosses.victoria.gira") : Idioma.F("bosses.victoria.obelisco", Idioma.T(claveAQuien)), 4.5f, prioritario: true);
     }
 
     /// <param name="conFallback">The last one of the campaign's bands always pays.</param>

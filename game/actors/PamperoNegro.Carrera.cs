@@ -19,7 +19,7 @@ public sealed partial class PamperoNegro
 
     void EmpezarCarrera(KuvraMain m)
     {
-        m.Anunciar(Idioma.T("bosses.fase.carrera"), 3.5f, true);
+        m.Anunciar(Idioma.T("bosses.fase.carrera"), 3.5f, prioritario: true);
         AudioKuvra.Sirena(0.6f);
         RevisarMarcadas(m);
     }
@@ -95,7 +95,7 @@ public sealed partial class PamperoNegro
             aura.Active = false;
             if (s.Alive() && s.tornado == Node)
             {
-                m.Anunciar(Idioma.T("bosses.aviso.terobo"), 2f, false);
+                m.Anunciar(Idioma.T("bosses.aviso.terobo"), 2f);
                 AudioKuvra.Puaj(0.6f, 0.8f);
             }
             else CobrarMarcada(m);                  // whoever else took it, the boss has lost it
@@ -135,7 +135,7 @@ public sealed partial class PamperoNegro
     {
         if (fase != F_CARRERA || comidasJugador >= META_MARCADAS) return;
         m.Fortalecer(15f);
-        m.Anunciar(Idioma.T(K_MARCADA[comidasJugador]), 2.2f, true);
+        m.Anunciar(Idioma.T(K_MARCADA[comidasJugador]), 2.2f, prioritario: true);
         comidasJugador++;
         if (comidasJugador == META_MARCADAS) vida = PisoDeFase();
         AplicarDanio(m, DMG_MARCADA, 0.8f);
@@ -145,7 +145,7 @@ public sealed partial class PamperoNegro
     public void PresaRobada(Succionable s)
     {
         if (KuvraMain.I is { } m && fase == F_CARRERA && (s.clase > 3 || Rng.Chance(0.2f)))
-            m.Anunciar(Idioma.F("bosses.robo.sellevo", nombre, Idioma.Tipo(s.tipo)), 1.8f, false);
+            m.Anunciar(Idioma.F("bosses.robo.sellevo", nombre, Idioma.Tipo(s.tipo)), 1.8f);
     }
 
     void OlvidarMarcadas()

@@ -74,7 +74,7 @@ public sealed partial class PamperoNegro
         {
             float queda = (vida - dmg) / vidaMax;
             int texto = esMini ? queda > 0.45f ? 0 : queda > 0.15f ? 1 : 2 : Math.Min(casazosF3, 2);
-            m.Anunciar(Idioma.T(K_CASAZO_F3[texto]), 2.2f, true);
+            m.Anunciar(Idioma.T(K_CASAZO_F3[texto]), 2.2f, prioritario: true);
             casazosF3++;
             dirBorde = (0.5f * dir + 0.5f * DirAlBordeMasCercano()).Flat().Unit();
         }

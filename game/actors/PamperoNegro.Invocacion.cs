@@ -66,7 +66,7 @@ public sealed partial class PamperoNegro
         pasoInvocacion = 0;
         invocaT = 0f;
         casaBossCdT = 6f;
-        m.Anunciar(Idioma.T("bosses.fase.invocacion"), 3.5f, true);
+        m.Anunciar(Idioma.T("bosses.fase.invocacion"), 3.5f, prioritario: true);
         AudioKuvra.Trueno(0.8f);
         m.Estruendo(0.6f, 0.9f);
     }
@@ -97,7 +97,7 @@ public sealed partial class PamperoNegro
         m.cazadores.Add(c);
         m.ExplotarPublico(c.Node.Position + 2f * Vector3.UnitY, HUMO, 30);
         AudioKuvra.Sirena(0.6f);
-        m.Anunciar(Idioma.T("bosses.aviso.cazatormentas"), 2f, true);
+        m.Anunciar(Idioma.T("bosses.aviso.cazatormentas"), 2f, prioritario: true);
         return c.Node.Get<Succionable>();
     }
 
@@ -149,7 +149,7 @@ public sealed partial class PamperoNegro
     {
         invocadoCobrado[i] = true;
         m.Fortalecer(15f);
-        m.Anunciar(Idioma.T(K_INVOCADO[Math.Min(invocadosMuertos, K_INVOCADO.Length - 1)]), 2.2f, true);
+        m.Anunciar(Idioma.T(K_INVOCADO[Math.Min(invocadosMuertos, K_INVOCADO.Length - 1)]), 2.2f, prioritario: true);
         invocadosMuertos++;
         if (invocadosMuertos == corte.Length) vida = PisoDeFase();
         AplicarDanio(m, DMG_INVOCADO, 1f);

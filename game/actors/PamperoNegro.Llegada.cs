@@ -76,7 +76,7 @@ public sealed partial class PamperoNegro
 
         m.Estruendo(0.9f, 1.1f, 8f);
         AudioKuvra.Trueno(0.8f);
-        m.Anunciar(Idioma.F("bosses.entrada.guardian", b.nombre), 4f, true);
+        m.Anunciar(Idioma.F("bosses.entrada.guardian", b.nombre), 4f, prioritario: true);
         m.RetirarCazadores();
         return b;
     }
@@ -122,7 +122,7 @@ public sealed partial class PamperoNegro
         m.Estruendo(1.2f, 1.6f, 10f);
         AudioKuvra.Trueno(1f);
         AudioKuvra.Ancestral();
-        m.Anunciar(Idioma.T("bosses.entrada.pamperonegro"), 4f, true);
+        m.Anunciar(Idioma.T("bosses.entrada.pamperonegro"), 4f, prioritario: true);
         m.RetirarCazadores();
         return b;
     }
@@ -149,7 +149,7 @@ public sealed partial class PamperoNegro
         m.HitStopPublico(0.2f);
         AudioKuvra.Trueno(1f);
         AudioKuvra.Ancestral();
-        m.Anunciar(Idioma.T("bosses.entrada.transformacion"), 4f, true);
+        m.Anunciar(Idioma.T("bosses.entrada.transformacion"), 4f, prioritario: true);
         VfxKuvra.Soltar("Flash_star_ellow_purple", Node.Position + 4f * escala * Vector3.UnitY, 2.2f, 3f);
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class PamperoNegro
         if (hintObeliscoT > 0f || fase == F_PRESENTACION || Primario != this || !obelisco.Alive() || !m.tornado.Alive()) return;
         if (Calc.FlatDistanceSquared(m.tornado.Node.Position, obelisco.Node.Position) >= CERCA_OBELISCO * CERCA_OBELISCO) return;
         hintObeliscoT = 6f;
-        m.Anunciar(delAsalto ? Idioma.T("bosses.hint.obeliscoseis") : Idioma.F("bosses.hint.obelisco", Idioma.T(claveAQuien)), 2.5f, false);
+        m.Anunciar(delAsalto ? Idioma.T("bosses.hint.obeliscoseis") : Idioma.F("bosses.hint.obelisco", Idioma.T(claveAQuien)), 2.5f);
     }
 
     void MoverHacia(Vector3 destino, float velMax, float dt)
@@ -157,7 +157,7 @@ public sealed partial class PamperoNegro
         cicloT = 2.5f;
         if (delAsalto) return;                      // whoever leads the band speaks for it
         casaBossCdT = esMini ? 0.6f * casazoCdDuelo : 3.5f;
-        m.Anunciar(Idioma.T(esMini ? "bosses.fase.duelomini" : "bosses.fase.duelofinal"), 4f, true);
+        m.Anunciar(Idioma.T(esMini ? "bosses.fase.duelomini" : "bosses.fase.duelofinal"), 4f, prioritario: true);
         if (esMini) AudioKuvra.Sirena(0.5f); else AudioKuvra.Ancestral();
         m.Estruendo(0.8f, 1.2f, 8f);
     }

@@ -86,7 +86,7 @@ public sealed partial class PamperoNegro : Behaviour
     {
         if ((avisosDados & cual) != 0) return;
         avisosDados |= cual;
-        m.Anunciar(Idioma.T(clave), dur, true);
+        m.Anunciar(Idioma.T(clave), dur, prioritario: true);
     }
 
     // ── the end ─────────────────────────────────────────────────────────────

@@ -135,7 +135,7 @@ public sealed partial class TornadoRival : Behaviour
         furiaAvisada = true;
         if (nivel < GeneradorPueblo.ClaseBotin - 1) Crecer(GeneradorPueblo.ClaseBotin - 1, 60);
         AudioKuvra.Trueno(0.7f);
-        m.Anunciar(Idioma.T("main.botin.pampero.furia"), 2.6f, true);
+        m.Anunciar(Idioma.T("main.botin.pampero.furia"), 2.6f, prioritario: true);
     }
 
     void Planear(Succionable? botin)

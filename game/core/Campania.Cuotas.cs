@@ -14,53 +14,54 @@ public static partial class Campania
     /// <summary>By profile, then by level.</summary>
     static readonly Cuota[][][] CUOTAS =
     [
-        [   // Clasico                       block radius 0  1   2   3   4
-            [new("Vecino", 5, 5, 6, 6, 6), new("Perrito", 1, 1, 2, 2, 2)],
-            [new("Arbol", 3, 6, 12, 20, 26), new("Vaca", 0, 3, 4, 6, 7)],
-            [new("Auto", 0, 2, 3, 3, 3), new("Kiosco", 1, 2, 3, 4, 5)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+        //       kind          by block radius 0 to 4
+        [   // Clasico
+            [new("Vecino",     5, 5,  6,  6,  6), new("Perrito",    1, 1, 2, 2, 2)],
+            [new("Arbol",      3, 6, 12, 20, 26), new("Vaca",       0, 3, 4, 6, 7)],
+            [new("Auto",       0, 2,  3,  3,  3), new("Kiosco",     1, 2, 3, 4, 5)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Rio
-            [new("Vecino", 5, 5, 6, 6, 6), new("Tendedero", 1, 1, 2, 3, 3)],
-            [new("Arbol", 3, 6, 11, 18, 22), new("Poste", 0, 0, 3, 4, 5)],
-            [new("Auto", 0, 2, 3, 3, 3), new("Garaje", 1, 2, 3, 4, 5)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Tendedero",  1, 1, 2, 3, 3)],
+            [new("Arbol",      3, 6, 11, 18, 22), new("Poste",      0, 0, 3, 4, 5)],
+            [new("Auto",       0, 2,  3,  3,  3), new("Garaje",     1, 2, 3, 4, 5)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Centro
-            [new("Vecino", 5, 5, 6, 6, 6), new("Cabina", 1, 1, 2, 2, 2)],
-            [new("Poste", 3, 4, 5, 6, 6), new("Valla", 0, 0, 2, 3, 4)],
-            [new("Auto", 0, 2, 2, 2, 2), new("Kiosco", 1, 2, 3, 3, 4)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Cabina",     1, 1, 2, 2, 2)],
+            [new("Poste",      3, 4,  5,  6,  6), new("Valla",      0, 0, 2, 3, 4)],
+            [new("Auto",       0, 2,  2,  2,  2), new("Kiosco",     1, 2, 3, 3, 4)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Rural
-            [new("Vecino", 5, 5, 6, 6, 6), new("Tranquera", 1, 1, 2, 3, 3), new("Oveja", 0, 0, 3, 4, 5)],
-            [new("Vaca", 2, 4, 7, 10, 12), new("Chancho", 0, 0, 3, 4, 5)],
-            [new("Auto", 0, 2, 3, 2, 2), new("Molino", 1, 1, 2, 2, 2)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Tranquera",  1, 1, 2, 3, 3), new("Oveja", 0, 0, 3, 4, 5)],
+            [new("Vaca",       2, 4,  7, 10, 12), new("Chancho",    0, 0, 3, 4, 5)],
+            [new("Auto",       0, 2,  3,  2,  2), new("Molino",     1, 1, 2, 2, 2)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Costa
-            [new("Vecino", 5, 5, 6, 6, 6), new("Banco", 1, 2, 3, 4, 4)],
-            [new("Arbol", 3, 6, 11, 18, 22), new("Bote", 0, 0, 2, 3, 4)],
-            [new("Auto", 0, 2, 3, 3, 3), new("Kiosco", 1, 2, 3, 4, 5)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Banco",      1, 2, 3, 4, 4)],
+            [new("Arbol",      3, 6, 11, 18, 22), new("Bote",       0, 0, 2, 3, 4)],
+            [new("Auto",       0, 2,  3,  3,  3), new("Kiosco",     1, 2, 3, 4, 5)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Industrial
-            [new("Vecino", 5, 5, 6, 6, 6), new("Cajones", 1, 2, 2, 3, 3)],
-            [new("Contenedor", 2, 3, 4, 5, 5), new("Valla", 0, 0, 2, 3, 3)],
-            [new("Auto", 0, 2, 3, 3, 3), new("TanqueAgua", 1, 1, 2, 2, 3)],
-            [new("Casa", 5, 7, 10, 13, 16)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Cajones",    1, 2, 2, 3, 3)],
+            [new("Contenedor", 2, 3,  4,  5,  5), new("Valla",      0, 0, 2, 3, 3)],
+            [new("Auto",       0, 2,  3,  3,  3), new("TanqueAgua", 1, 1, 2, 2, 3)],
+            [new("Casa",       5, 7, 10, 13, 16)],
         ],
         [   // Loma
-            [new("Vecino", 5, 5, 6, 6, 6), new("Farol", 1, 2, 3, 4, 4)],
-            [new("Arbol", 3, 6, 11, 19, 24), new("Valla", 0, 0, 2, 4, 5)],
-            [new("Auto", 0, 2, 3, 3, 3), new("Garaje", 1, 2, 3, 4, 5)],
-            [new("Casa", 5, 7, 12, 16, 20)],
+            [new("Vecino",     5, 5,  6,  6,  6), new("Farol",      1, 2, 3, 4, 4)],
+            [new("Arbol",      3, 6, 11, 19, 24), new("Valla",      0, 0, 2, 4, 5)],
+            [new("Auto",       0, 2,  3,  3,  3), new("Garaje",     1, 2, 3, 4, 5)],
+            [new("Casa",       5, 7, 12, 16, 20)],
         ],
         [   // Bosque
-            [new("Vecino", 5, 5, 6, 6, 6)],
-            [new("Arbol", 4, 8, 16, 26, 34), new("Vaca", 0, 2, 3, 4, 5)],
-            [new("Auto", 0, 2, 3, 3, 3), new("Kiosco", 0, 1, 2, 2, 3)],
-            [new("Casa", 4, 6, 10, 14, 18)],
+            [new("Vecino",     5, 5,  6,  6,  6)],
+            [new("Arbol",      4, 8, 16, 26, 34), new("Vaca",       0, 2, 3, 4, 5)],
+            [new("Auto",       0, 2,  3,  3,  3), new("Kiosco",     0, 1, 2, 2, 3)],
+            [new("Casa",       4, 6, 10, 14, 18)],
         ],
     ];
 
@@ -72,7 +73,7 @@ public static partial class Campania
     /// <summary>The quotas of a profile, level by level. Shared: never change them.</summary>
     public static Cuota[][] EscaleraDelPueblo(int perfil) => CUOTAS[IdxPerfil(perfil)];
 
-    public static Cuota[] CuotaDe(int perfil, int nivel) => EscaleraDelPueblo(perfil)[Calc.Clamp(nivel, 1, 4) - 1];
+    public static Cuota[] CuotaDe(int perfil, int nivel) => EscaleraDelPueblo(perfil)[Calc.Clamp(nivel, 1, Tornado.NIVEL_MAX - 1) - 1];
     public static Cuota[] CuotaDe(int nivel) => CuotaDe(Actual.perfil, nivel);
 
     /// <summary>Every kind that a profile asks for, in order of appearance.</summary>
@@ -125,13 +126,16 @@ public static partial class Campania
     {
         int perfiles = PerfilPueblo.NOMBRES.Length;
         if (CUOTAS.Length != perfiles)
-            Log.Error($"[Campania] CUOTAS tiene {CUOTAS.Length} filas y el enum PerfilPueblo tiene {perfiles}: el perfil nuevo va a jugar con la cuota de Clasico.");
+            Log.Error($"[Campania] CUOTAS tiene {CUOTAS.Length} filas y el enum PerfilPueblo tiene {perfiles}: "
+                + "el perfil nuevo va a jugar con la cuota de Clasico.");
         if (BOTIN_POR_PERFIL.Length != perfiles)
-            Log.Error($"[Campania] BOTIN_POR_PERFIL tiene {BOTIN_POR_PERFIL.Length} filas y el enum tiene {perfiles}: IndexOutOfRange al construir el pueblo nuevo.");
+            Log.Error($"[Campania] BOTIN_POR_PERFIL tiene {BOTIN_POR_PERFIL.Length} filas y el enum tiene {perfiles}: "
+                + "IndexOutOfRange al construir el pueblo nuevo.");
         for (int p = 0; p < CUOTAS.Length; p++)
             for (int s = 1; s <= CUOTAS[p].Length; s++)
                 foreach (Cuota c in CUOTAS[p][s - 1])
                     if (ClaseDe(c.tipo) != s)
-                        Log.Error($"[Campania] CUOTAS[{PerfilPueblo.NOMBRES[p]}] escalon {s} pide '{c.tipo}' que es clase {ClaseDe(c.tipo)}. Tiene que ser clase {s} exacta (ver REGLA DE ORO 1).");
+                        Log.Error($"[Campania] CUOTAS[{PerfilPueblo.NOMBRES[p]}] escalon {s} pide '{c.tipo}' que es clase {ClaseDe(c.tipo)}. "
+                            + $"Tiene que ser clase {s} exacta (ver REGLA DE ORO 1).");
     }
 }

@@ -11,13 +11,14 @@ public static partial class Campania
 
     static readonly Colores[] GIRA_PALETAS =
     [
-        new(new(1f, 0.55f, 0.3f),     new(0.75f, 0.5f, 0.4f),   new(0.25f, 0.18f, 0.28f), new(0.85f, 0.45f, 0.3f),  new(1f, 0.7f, 0.35f)),
-        new(new(1f, 0.9f, 0.7f),      new(0.78f, 0.88f, 0.95f), new(0.2f, 0.42f, 0.7f),   new(0.55f, 0.75f, 0.92f), new(0.95f, 0.92f, 0.78f)),
-        new(new(0.85f, 0.78f, 0.68f), new(0.7f, 0.68f, 0.66f),  new(0.28f, 0.28f, 0.34f), new(0.62f, 0.58f, 0.55f), new(0.88f, 0.8f, 0.65f)),
-        new(new(1f, 0.82f, 0.55f),    new(0.82f, 0.8f, 0.72f),  new(0.24f, 0.34f, 0.52f), new(0.72f, 0.66f, 0.7f),  new(1f, 0.84f, 0.6f)),
-        new(new(0.8f, 0.72f, 0.88f),  new(0.68f, 0.64f, 0.8f),  new(0.18f, 0.18f, 0.42f), new(0.56f, 0.42f, 0.66f), new(0.95f, 0.62f, 0.55f)),
-        new(new(1f, 0.85f, 0.48f),    new(0.94f, 0.82f, 0.55f), new(0.42f, 0.38f, 0.44f), new(0.95f, 0.72f, 0.42f), new(1f, 0.9f, 0.58f)),
-        new(new(1f, 0.68f, 0.42f),    new(0.93f, 0.62f, 0.52f), new(0.3f, 0.27f, 0.52f),  new(0.93f, 0.52f, 0.47f), new(1f, 0.78f, 0.48f)),
+        //  sun                       fog                       top of the sky            its middle                horizon
+        new(new(1.00f, 0.55f, 0.30f), new(0.75f, 0.50f, 0.40f), new(0.25f, 0.18f, 0.28f), new(0.85f, 0.45f, 0.30f), new(1.00f, 0.70f, 0.35f)), // Centro
+        new(new(1.00f, 0.90f, 0.70f), new(0.78f, 0.88f, 0.95f), new(0.20f, 0.42f, 0.70f), new(0.55f, 0.75f, 0.92f), new(0.95f, 0.92f, 0.78f)), // Costa
+        new(new(0.85f, 0.78f, 0.68f), new(0.70f, 0.68f, 0.66f), new(0.28f, 0.28f, 0.34f), new(0.62f, 0.58f, 0.55f), new(0.88f, 0.80f, 0.65f)), // Industrial
+        new(new(1.00f, 0.82f, 0.55f), new(0.82f, 0.80f, 0.72f), new(0.24f, 0.34f, 0.52f), new(0.72f, 0.66f, 0.70f), new(1.00f, 0.84f, 0.60f)), // Rio
+        new(new(0.80f, 0.72f, 0.88f), new(0.68f, 0.64f, 0.80f), new(0.18f, 0.18f, 0.42f), new(0.56f, 0.42f, 0.66f), new(0.95f, 0.62f, 0.55f)), // Loma
+        new(new(1.00f, 0.85f, 0.48f), new(0.94f, 0.82f, 0.55f), new(0.42f, 0.38f, 0.44f), new(0.95f, 0.72f, 0.42f), new(1.00f, 0.90f, 0.58f)), // Rural
+        new(new(1.00f, 0.68f, 0.42f), new(0.93f, 0.62f, 0.52f), new(0.30f, 0.27f, 0.52f), new(0.93f, 0.52f, 0.47f), new(1.00f, 0.78f, 0.48f)), // Clasico
     ];
 
     static readonly ConfigPueblo DEVASTACION = new()
@@ -27,7 +28,7 @@ public static partial class Campania
         maxCamionetas = 8,
         radioManzanas = 4,
         alertaInicial = 1f,
-        rivalNivel = 9,
+        rivalNivel = ConfigPueblo.SIN_RIVAL,
         sondaDanio = 7f,
         autosExtra = 8,
         masEdificios = true,

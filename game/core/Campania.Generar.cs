@@ -1,3 +1,5 @@
+using static Kuvra.PerfilPueblo;
+
 namespace Kuvra;
 
 // How the sixty towns come about. i counts towns from 0, n from 1.
@@ -12,10 +14,15 @@ public static partial class Campania
         NIV_ETAPAS = [13, 19, 26, 29, 34, 39, 43, 48, 53, 59],
         NIV_PERSONAS = [8, 16, 25, 33, 42, 52];
 
+    /// <summary>The kind of each town.</summary>
     static readonly byte[] PERFIL_NIVEL =
     [
-        0, 0, 0, 0, 6, 4, 0, 3, 2, 0,  4, 6, 3, 5, 7, 6, 2, 4, 0, 2,  3, 4, 7, 4, 2, 6, 7, 4, 0, 2,
-        0, 3, 5, 2, 7, 3, 7, 4, 2, 6,  2, 0, 7, 4, 3, 2, 4, 7, 3, 2,  4, 2, 6, 7, 0, 3, 7, 3, 4, 2,
+        Clasico, Clasico, Clasico,    Clasico,    Loma,    Costa,  Clasico, Rural,  Centro,  Clasico,   // 1 to 10
+        Costa,   Loma,    Rural,      Industrial, Bosque,  Loma,   Centro,  Costa,  Clasico, Centro,    // 11 to 20
+        Rural,   Costa,   Bosque,     Costa,      Centro,  Loma,   Bosque,  Costa,  Clasico, Centro,    // 21 to 30
+        Clasico, Rural,   Industrial, Centro,     Bosque,  Rural,  Bosque,  Costa,  Centro,  Loma,      // 31 to 40
+        Centro,  Clasico, Bosque,     Costa,      Rural,   Centro, Costa,   Bosque, Rural,   Centro,    // 41 to 50
+        Costa,   Centro,  Loma,       Bosque,     Clasico, Rural,  Bosque,  Rural,  Costa,   Centro,    // 51 to 60
     ];
 
     /// <summary>Seconds of a match by block radius.</summary>
@@ -29,12 +36,13 @@ public static partial class Campania
 
     static readonly Colores[] PALETAS =
     [
-        new(new(1f, 0.68f, 0.42f),    new(0.93f, 0.62f, 0.52f), new(0.3f, 0.27f, 0.52f),  new(0.93f, 0.52f, 0.47f), new(1f, 0.78f, 0.48f)),
-        new(new(1f, 0.8f, 0.5f),      new(0.9f, 0.75f, 0.55f),  new(0.35f, 0.32f, 0.5f),  new(0.95f, 0.65f, 0.45f), new(1f, 0.85f, 0.55f)),
-        new(new(0.85f, 0.75f, 0.65f), new(0.72f, 0.78f, 0.88f), new(0.22f, 0.32f, 0.55f), new(0.55f, 0.65f, 0.85f), new(0.95f, 0.85f, 0.7f)),
-        new(new(1f, 0.82f, 0.45f),    new(0.95f, 0.8f, 0.5f),   new(0.45f, 0.35f, 0.4f),  new(0.95f, 0.7f, 0.4f),   new(1f, 0.88f, 0.55f)),
-        new(new(0.75f, 0.6f, 0.8f),   new(0.6f, 0.55f, 0.75f),  new(0.15f, 0.15f, 0.4f),  new(0.5f, 0.35f, 0.6f),   new(0.95f, 0.55f, 0.5f)),
-        new(new(1f, 0.55f, 0.3f),     new(0.75f, 0.5f, 0.4f),   new(0.25f, 0.18f, 0.28f), new(0.85f, 0.45f, 0.3f),  new(1f, 0.7f, 0.35f)),
+        //  sun                       fog                       top of the sky            its middle                horizon
+        new(new(1.00f, 0.68f, 0.42f), new(0.93f, 0.62f, 0.52f), new(0.30f, 0.27f, 0.52f), new(0.93f, 0.52f, 0.47f), new(1.00f, 0.78f, 0.48f)),
+        new(new(1.00f, 0.80f, 0.50f), new(0.90f, 0.75f, 0.55f), new(0.35f, 0.32f, 0.50f), new(0.95f, 0.65f, 0.45f), new(1.00f, 0.85f, 0.55f)),
+        new(new(0.85f, 0.75f, 0.65f), new(0.72f, 0.78f, 0.88f), new(0.22f, 0.32f, 0.55f), new(0.55f, 0.65f, 0.85f), new(0.95f, 0.85f, 0.70f)),
+        new(new(1.00f, 0.82f, 0.45f), new(0.95f, 0.80f, 0.50f), new(0.45f, 0.35f, 0.40f), new(0.95f, 0.70f, 0.40f), new(1.00f, 0.88f, 0.55f)),
+        new(new(0.75f, 0.60f, 0.80f), new(0.60f, 0.55f, 0.75f), new(0.15f, 0.15f, 0.40f), new(0.50f, 0.35f, 0.60f), new(0.95f, 0.55f, 0.50f)),
+        new(new(1.00f, 0.55f, 0.30f), new(0.75f, 0.50f, 0.40f), new(0.25f, 0.18f, 0.28f), new(0.85f, 0.45f, 0.30f), new(1.00f, 0.70f, 0.35f)),
     ];
 
     /// <summary>What a shopping list may hold: how many are asked for, from which town number on, and from which block radius on.</summary>
@@ -42,11 +50,22 @@ public static partial class Campania
 
     static readonly ItemLista[] POOL_LISTA =
     [
-        new("Maceta", 4, 8, 1, 0),    new("Vecino", 3, 8, 1, 0),    new("Tacho", 2, 2, 1, 0),
-        new("Farol", 2, 3, 1, 0),     new("Tendedero", 1, 2, 1, 0), new("Banco", 2, 3, 3, 1),
-        new("Arbol", 3, 6, 3, 1),     new("Perrito", 2, 3, 4, 2),   new("Vaca", 2, 4, 4, 2),
-        new("Auto", 2, 4, 5, 1),      new("Kiosco", 1, 2, 6, 1),    new("Casa", 2, 5, 8, 1),
-        new("Colectivo", 1, 2, 9, 3), new("Edificio", 2, 3, 13, 1), new("Cazatormentas", 1, 2, 19, 0),
+        //  kind             min max town radius
+        new("Maceta",        4,  8,   1,  0),
+        new("Vecino",        3,  8,   1,  0),
+        new("Tacho",         2,  2,   1,  0),
+        new("Farol",         2,  3,   1,  0),
+        new("Tendedero",     1,  2,   1,  0),
+        new("Banco",         2,  3,   3,  1),
+        new("Arbol",         3,  6,   3,  1),
+        new("Perrito",       2,  3,   4,  2),
+        new("Vaca",          2,  4,   4,  2),
+        new("Auto",          2,  4,   5,  1),
+        new("Kiosco",        1,  2,   6,  1),
+        new("Casa",          2,  5,   8,  1),
+        new("Colectivo",     1,  2,   9,  3),
+        new("Edificio",      2,  3,  13,  1),
+        new("Cazatormentas", 1,  2,  19,  0),
     ];
 
     static readonly string[] PROHIBIBLES = ["Colectivo", "Edificio", "Garaje", "Camion", "Contenedor", "TanqueAgua", "Galpon", "Silo"];
@@ -79,16 +98,18 @@ public static partial class Campania
 
         c.tiempo = TIEMPO_BASE[c.radioManzanas];
         if (c.radioManzanas >= 1) c.tiempo *= 1.12f;
-        if (c.esDesafio) c.tiempo *= 0.85f; else if (c.esRespiro) c.tiempo *= 1.15f;
+        if (c.esDesafio) c.tiempo *= 0.85f;
+        else if (c.esRespiro) c.tiempo *= 1.15f;
 
-        c.rivalNivel = i < 4 || obelisco || En(n, NIV_SOBREVIVIR) ? 9 : n == 5 ? 2 : 0;
+        bool sinRival = i < 4 || obelisco || En(n, NIV_SOBREVIVIR);
+        c.rivalNivel = sinRival ? ConfigPueblo.SIN_RIVAL : n == 5 ? 2 : ConfigPueblo.RIVAL_AL_EMPEZAR;
 
         int meta = Calc.Round((1f + 0.8f * (dureza - 1f)) * (Math.Min(300 * i, 10000) + 500));
         Objetivo(c, i, meta);
         if (i == 0) PonerLista(c, ["Tacho", "Arbol"], [2, 2]);
         EscalarObjetivo(c);
 
-        c.perfil = i <= 3 ? PerfilPueblo.Clasico : PERFIL_NIVEL[i];
+        c.perfil = PERFIL_NIVEL[i];
         if (i >= 7 && !obelisco && !c.esRespiro && (i > 48 || n % 3 == 2)) ArmarProhibicion(c, n, En(n, NIV_VEHICULOS));
 
         c.masEdificios = i > 11 && n % 4 == 1;
@@ -102,8 +123,8 @@ public static partial class Campania
     {
         if (i < 4) return 1f;
         float dureza;
-        if (i % 5 == 3 || (i + 1) % 10 == 0) { c.esDesafio = true; dureza = 1.28f; }
-        else if (i % 5 == 4 && i != 4) { c.esRespiro = true; dureza = 0.8f; }
+        if (i % 5 == 3 || (i + 1) % 10 == 0) (c.esDesafio, dureza) = (true, 1.28f);
+        else if (i % 5 == 4 && i != 4) (c.esRespiro, dureza) = (true, 0.8f);
         else dureza = (i % 5) switch { 0 => 0.95f, 2 => 1.08f, _ => 1f };
         return i > 29 ? dureza * (1f + 0.01f * (i - 29)) : dureza;
     }

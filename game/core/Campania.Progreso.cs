@@ -5,7 +5,7 @@ public static partial class Campania
 {
     const string BOTINES = "kuvra_botines", CARTAS = "kuvra_cartas", COMPRADA = "kuvra_carta_comprada";
     const string RECORD_DEVASTACION = "kuvra_devast_hs", RECORD_PUEBLOS = "kuvra_devast_pueblos";
-    const int MAX_CARTAS = 2;
+    public const int MAX_CARTAS = 2;
 
     // Made once: the town list asks for them in every frame.
     static readonly string[] claveEstrellas = [.. Enumerable.Range(0, CANT_PUEBLOS).Select(i => "kuvra3_p" + i)];
@@ -118,46 +118,4 @@ public static partial class Campania
     /// <summary>The card that came out of a pack and is still held; "" when there is none.</summary>
     public static string CartaComprada => Prefs.GetString(COMPRADA);
     public static void MarcarCompra(string id) => Prefs.Set(COMPRADA, id);
-
-    // ── goal and stars of a match ───────────────────────────────────────────
-    public static bool ObjetivoCumplido(KuvraMain m)
-    {
-        if (modoDevastacion) return false;
-        ConfigPueblo c = Actual;
-        return c.objetivo switch
-        {
-            TipoObjetivo.Puntos => m.puntos >= c.objetivoValor,
-            TipoObjetivo.Vehiculos => m.vehiculosTragados >= c.objetivoValor,
-            TipoObjetivo.Sobrevivir => !m.derrota && m.estado == KuvraMain.Estado.Final,
-            TipoObjetivo.GanarPampero => m.puntos >= c.objetivoValor && !m.derrota && m.LeGanoAlPampero,
-            TipoObjetivo.Obelisco => m.seLlevoElObelisco && !m.derrota,
-            TipoObjetivo.Lista => ListaCompleta(c, m),
-            TipoObjetivo.Etapas => c.etapas != null && m.etapaActual >= c.etapas.Length,
-            _ => false,
-        };
-    }
-
-    static bool ListaCompleta(ConfigPueblo c, KuvraMain m)
-    {
-        if (c.listaTipos == null || c.listaCants == null) return false;
-        for (int k = 0; k < c.listaTipos.Length; k++)
-            if (m.TragadosDe(c.listaTipos[k]) < c.listaCants[k]) return false;
-        return true;
-    }
-
-    public static int EvaluarEstrellas(KuvraMain m)
-    {
-        if (modoDevastacion || !m.objetivoCumplido) return 0;
-        ConfigPueblo c = Actual;
-        switch (c.objetivo)
-        {
-            case TipoObjetivo.Sobrevivir:
-                return m.puntos >= c.e3Puntos ? 3 : m.puntos >= c.e2Puntos ? 2 : 1;
-            case TipoObjetivo.Obelisco:
-                bool aTiempo = m.tiempoDelObelisco > 0f && m.tiempoDelObelisco <= 0.8f * c.tiempo;
-                return !aTiempo ? 1 : m.sondasTotales < 6 ? 3 : 2;
-            default:
-                return m.fraccionTiempoAlObjetivo >= 0.35f ? 3 : m.fraccionTiempoAlObjetivo >= 0.2f ? 2 : 1;
-        }
-    }
 }

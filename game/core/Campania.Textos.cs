@@ -7,6 +7,7 @@ public static partial class Campania
     static string txtE2Vel = "", txtE3Vel = "";
     static readonly Dictionary<string, (string uno, string varios)> nombreItemCache = new(32);
 
+    /// <summary>By kind of goal.</summary>
     static readonly string[] EXPLICACIONES =
     [
         "campania.explicacion.puntos", "campania.explicacion.vehiculos", "campania.explicacion.sobrevivir", "campania.explicacion.pampero",
@@ -22,8 +23,8 @@ public static partial class Campania
 
     static void RetextarTodo()
     {
-        txtE2Vel = Idioma.F("campania.estrella.velocidad", 20);   // percent of the time left
-        txtE3Vel = Idioma.F("campania.estrella.velocidad", 35);
+        txtE2Vel = Idioma.F("campania.estrella.velocidad", Calc.Round(100f * SOBRA_2));
+        txtE3Vel = Idioma.F("campania.estrella.velocidad", Calc.Round(100f * SOBRA_3));
         for (int i = 0; i < CANT_PUEBLOS; i++) RetextarPueblo(pueblos[i], i);
         RetextarDevastacion();
     }
@@ -62,7 +63,7 @@ public static partial class Campania
                 break;
             case TipoObjetivo.Obelisco:
                 c.objetivoTexto = Idioma.T("campania.objetivo.obelisco");
-                c.estrella2Texto = Idioma.F("campania.estrella.obelisco.tiempo", Calc.Round(c.tiempo * 0.8f));
+                c.estrella2Texto = Idioma.F("campania.estrella.obelisco.tiempo", Calc.Round(c.tiempo * OBELISCO_A_TIEMPO));
                 c.estrella3Texto = Idioma.T("campania.estrella.obelisco.golpes");
                 break;
             case TipoObjetivo.Etapas:

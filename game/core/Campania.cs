@@ -32,6 +32,8 @@ public static partial class Campania
         }
     }
 
+    public static bool EsElUltimo => actual == CANT_PUEBLOS - 1;
+
     /// <summary>Towns, by number, where the people are what the storm is after.</summary>
     public static bool EsDiaDeFuria(int nivel) => En(nivel, NIV_PERSONAS);
 

@@ -26,6 +26,9 @@ public struct EtapaObjetivo(string clave, string? tipoObj, int cant, string clav
 /// <summary>A town: its goal, how hard it is, how big, and its colours.</summary>
 public sealed class ConfigPueblo
 {
+    /// <summary>Two values of <see cref="rivalNivel"/> that no storm's level has.</summary>
+    public const int RIVAL_AL_EMPEZAR = 0, SIN_RIVAL = 9;
+
     public string nombre = "", apodo = "", objetivoTexto = "", estrella2Texto = "", estrella3Texto = "";
     public int objetivo;
     public int objetivoValor;
@@ -40,7 +43,7 @@ public sealed class ConfigPueblo
     public float tiempo = 150f;              // seconds
     public float drenajeFactor = 1f;
     public float alertaInicial;
-    public int rivalNivel = 9;               // 0: soon after the start; k: when the storm reaches level k; 9: never
+    public int rivalNivel = SIN_RIVAL;       // the rival comes when the storm reaches this level
     public bool sinFuerza, sinCazatormentas, misionesTutorial;
     public float sondaDanio = 9f;
     public int maxCamionetas = 3;

@@ -44,7 +44,7 @@ public partial class KuvraMain
         }
         tiempoRestante = MathF.Max(tiempoRestante, TIEMPO_DISPUTA);
         tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
-        Anunciar(Idioma.T("main.botin.disputa"), 3f, true);
+        Anunciar(Idioma.T("main.botin.disputa"), 3f, prioritario: true);
         Estruendo(1f, 0.8f, 8f);
         Vibrar();
         AudioKuvra.Trueno(0.6f);
@@ -71,7 +71,7 @@ public partial class KuvraMain
         AudioKuvra.Campana(1f);
         AudioKuvra.Latido(0.7f);
         Vibrar();
-        Anunciar(Idioma.F(botinRecuperadoRonda ? "main.botin.recuperado" : "main.botin.tuyo", nombre, monedas), 3f, true);
+        Anunciar(Idioma.F(botinRecuperadoRonda ? "main.botin.recuperado" : "main.botin.tuyo", nombre, monedas), 3f, prioritario: true);
         AgregarPopup(s.Node.Position + 3f * Vector3.UnitY, "+" + monedas, ORO);
         IniciarVictoria();
     }
@@ -79,7 +79,7 @@ public partial class KuvraMain
     void CerrarDisputaPorRival(Succionable s)
     {
         botinEstadoRonda = EstadoBotin.DelRival;
-        Anunciar(Idioma.T("main.botin.rival"), 3f, true);
+        Anunciar(Idioma.T("main.botin.rival"), 3f, prioritario: true);
         AudioKuvra.Trueno(0.8f);
         flash = 0.5f;
         Vibrar();

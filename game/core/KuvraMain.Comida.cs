@@ -40,7 +40,7 @@ public partial class KuvraMain
     {
         var (frases, chance) = FrasesDe(tipo);
         if (frases == null || (chance < 1f && !Rng.Chance(chance)) || AnuncioOcupado) return;
-        Anunciar(Idioma.T(frases[Rng.Range(0, frases.Length)]), 2f, false);
+        Anunciar(Idioma.T(frases[Rng.Range(0, frases.Length)]), 2f);
     }
 
     /// <summary>A big bite throws the people around into the air.</summary>
@@ -64,7 +64,7 @@ public partial class KuvraMain
         {
             case "Vaca":
                 Fortalecer(10f);
-                Anunciar(Idioma.T("main.comida.vaca"), 1.6f, false);
+                Anunciar(Idioma.T("main.comida.vaca"), 1.6f);
                 break;
             case "Tacho":
                 if (combo > 3) AudioKuvra.Puaj(0.7f);
@@ -72,22 +72,22 @@ public partial class KuvraMain
                 combo = 0;
                 multiplicador = 1;
                 comboTimer = 0f;
-                Anunciar(Idioma.T("main.comida.basura"), 1.6f, false);
+                Anunciar(Idioma.T("main.comida.basura"), 1.6f);
                 break;
             case "Kiosco":
                 azucarT = AZUCAR;
                 Fortalecer(10f);
-                Anunciar(Idioma.T("main.comida.kiosco"), 2f, false);
+                Anunciar(Idioma.T("main.comida.kiosco"), 2f);
                 break;
             case "Hidrante":
                 mojadoT = MOJADO;
                 AudioKuvra.Splash(0.8f);
                 Explotar(s.Node.Position + Vector3.UnitY, new(0.4f, 0.7f, 1f), 40);
-                Anunciar(Idioma.T("main.comida.empapado"), 2f, false);
+                Anunciar(Idioma.T("main.comida.empapado"), 2f);
                 break;
             case "Tendedero":
                 disfrazT = DISFRAZ;
-                Anunciar(Idioma.T("main.comida.disfrazado"), 2.5f, true);
+                Anunciar(Idioma.T("main.comida.disfrazado"), 2.5f, prioritario: true);
                 break;
             case "Pelota":
                 puntos += GOLAZO;

@@ -1,12 +1,44 @@
 namespace Kuvra;
 
-// What makes a swallow or a hit feel heavy: bursts, debris, slow motion. Nothing is created on the way.
+// What makes a swallow or a hit feel heavy: bursts, debris, slow motion. All is built with the level, nothing in play.
 public partial class KuvraMain
 {
+    const int ESCOMBROS = 40;
+
+    public static readonly Color[] coloresEscombro =
+        [new(0.7f, 0.5f, 0.35f), new(0.85f, 0.45f, 0.4f), new(0.6f, 0.6f, 0.65f), new(0.9f, 0.8f, 0.6f)];
+
+    void ConstruirExplosiones()
+    {
+        explosionCompartida = new Node("Explosiones").Add<Particles>();
+        explosionCompartida.Size = new(0.25f, 0.7f);
+        explosionCompartida.Life = new(0.35f, 0.8f);
+        explosionCompartida.Speed = new(4f, 9f);
+        explosionCompartida.Max = 500;
+        explosionCompartida.Gravity = 1.2f;
+        explosionCompartida.Shape = EmitterShape.Sphere;
+        explosionCompartida.Radius = 0.4f;
+        explosionCompartida.AlphaOverLife = Curve.FadeLate;
+        explosionCompartida.Material = Fabrica.MatParticulas();
+    }
+
+    void ConstruirEscombros()
+    {
+        for (int i = 0; i < ESCOMBROS; i++)
+        {
+            Material color = Fabrica.Lit(coloresEscombro[Rng.Range(0, coloresEscombro.Length)]);
+            Node cubo = Fabrica.Prim(Shape.Cube, "EscombroFisico", Node, color, default, default, Vector3.One);
+            cubo.Add<Body>();
+            cubo.Add<EscombroFugaz>();
+            cubo.Active = false;
+            poolEscombros.Add(cubo);
+        }
+    }
+
     public void ExplotarPublico(Vector3 pos, Color c, int cantidad) => Explotar(pos, c, cantidad);
     public void EscombrosPublico(int cantidad, Vector3 origen) => EyectarEscombros(cantidad, origen);
 
-    /// <summary>Shakes the picture as much as the moment is worth.</summary>
+    /// <summary>Flashes and shakes the picture as much as the moment is worth.</summary>
     internal void Estruendo(float destello, float sacudida, float fov = 0f)
     {
         flash = destello;

@@ -23,7 +23,7 @@ public partial class KuvraMain
     public void IniciarFinDeFiesta()
     {
         multiplicador = 3;
-        fuerza = 100f;
+        fuerza = FUERZA_MAX;
         tornado.ancestral = ancestralActivo = false;
         Serenar();
         camara.objetivo = null;
@@ -79,7 +79,8 @@ public partial class KuvraMain
         Ambience.FogStart = Calc.Lerp(Ambience.FogStart, FIESTA_NIEBLA_DESDE, k);
         Ambience.FogEnd = Calc.Lerp(Ambience.FogEnd, FIESTA_NIEBLA_HASTA, k);
         Ambience.FogColor = Color.Lerp(Ambience.FogColor, FIESTA_NIEBLA, k);
-        if (GeneradorPueblo.MatNube() is var nubes && nubes.Has("_Tint")) nubes.SetColor("_Tint", Color.Lerp(nubes.GetColor("_Tint"), FIESTA_NUBES, k));
+        Material nubes = GeneradorPueblo.MatNube();
+        if (nubes.Has("_Tint")) nubes.SetColor("_Tint", Color.Lerp(nubes.GetColor("_Tint"), FIESTA_NUBES, k));
         if (!cieloEscena.Alive()) return;
         foreach (var (nombre, color) in FIESTA_CIELO) cieloEscena.SetColor(nombre, Color.Lerp(cieloEscena.GetColor(nombre), color, k));
     }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Kuvra;
 
 // How a match ends: victory, defeat, stars, coins, records, rank.
@@ -7,13 +5,18 @@ public partial class KuvraMain
 {
     const float FIESTA_VICTORIA = 2.4f;       // seconds of fireworks before the results
     const float DISIPAR = 1.2f;               // seconds in which the storm fades away
+    const float TECLAS_DESDE = 1.2f;          // seconds of results before a key counts
+    const float SALIR_GANANDO_DESDE = 2f;     // and before one that leaves or retries a match that was not lost
 
     static readonly string[] FRASES_DERROTA = ["main.derrota.0", "main.derrota.1", "main.derrota.2", "main.derrota.3", "main.derrota.4"];
 
     // Share of the town's full score, and the rank below it.
     static readonly (float hasta, string clave)[] RANGOS =
     [
-        (0.35f, "main.rango.brisa"), (0.7f, "main.rango.viento"), (1.05f, "main.rango.vendaval"), (1.5f, "main.rango.tornado"),
+        (0.35f,                  "main.rango.brisa"),
+        (0.70f,                  "main.rango.viento"),
+        (1.05f,                  "main.rango.vendaval"),
+        (1.50f,                  "main.rango.tornado"),
         (float.PositiveInfinity, "main.rango.legendario"),
     ];
 
@@ -26,17 +29,17 @@ public partial class KuvraMain
         IrAResultados();
 
         if (!objetivoCumplido && !Campania.modoDevastacion) AnotarDerrota();
-        if (botinEstadoRonda == EstadoBotin.Ninguno && objetivoCumplido && GeneradorPueblo.BotinActual.Alive()) botinEstadoRonda = EstadoBotin.Quedo;
+        if (botinEstadoRonda == EstadoBotin.Ninguno && objetivoCumplido && GeneradorPueblo.BotinActual.Alive())
+            botinEstadoRonda = EstadoBotin.Quedo;
         disputaActiva = false;
         if (!derrota) PamperoAcosador.Retirar(this);
         EvaluarCampania();
 
-        bool ultimo = Campania.actual == Campania.CANT_PUEBLOS - 1;
-        finFiesta = ultimo && objetivoCumplido && seLlevoElObelisco && !derrota && !Campania.modoDevastacion;
+        finFiesta = Campania.EsElUltimo && objetivoCumplido && seLlevoElObelisco && !derrota && !Campania.modoDevastacion;
         if (finFiesta) IniciarFinDeFiesta(); else Run(DisiparTornado());
 
         AudioKuvra.Final();
-        AudioKuvra.NivelViento(1, false);
+        AudioKuvra.NivelViento(1, ancestral: false);
         AudioKuvra.MusicaResultados();
     }
 
@@ -45,7 +48,8 @@ public partial class KuvraMain
         if (estado == Estado.Final || victoria) return;
         if (disputaActiva) { fuerza = 1f; return; }   // the goal is met: only the loot is still open
 
-        AnotarFin($"DERROTA juegoT={juegoT:F1} drenTotal={drenTotal:F1} sondas={sondasRecibidas} maxDt={maxDt:F3} puntos={puntos} tiempo={tiempoRestante:F1} nivel={nivel}");
+        AnotarFin($"DERROTA juegoT={juegoT:F1} drenTotal={drenTotal:F1} sondas={sondasRecibidas}"
+            + $" maxDt={maxDt:F3} puntos={puntos} tiempo={tiempoRestante:F1} nivel={nivel}");
         derrota = true;
         AnotarDerrota();
         Vibrar();
@@ -53,7 +57,7 @@ public partial class KuvraMain
         EvaluarCampania();
         Run(DisiparTornado());
         AudioKuvra.Trueno(0.6f);
-        AudioKuvra.NivelViento(1, false);
+        AudioKuvra.NivelViento(1, ancestral: false);
     }
 
     void IrAResultados()
@@ -80,7 +84,7 @@ public partial class KuvraMain
             Vibrar();
         }
         AudioKuvra.Final();
-        if (botinEstadoRonda == EstadoBotin.Ninguno) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, true);
+        if (botinEstadoRonda == EstadoBotin.Ninguno) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, prioritario: true);
         if (!victoriaSinFiesta)
         {
             Explotar(SobreTornado(3f), new(1f, 0.9f, 0.4f), 80);
@@ -109,6 +113,21 @@ public partial class KuvraMain
         if (rival.Alive()) rival.Node.Active = false;
         for (int i = PamperoNegro.Vivos.Count - 1; i >= 0; i--)
             if (PamperoNegro.Vivos[i].Alive()) PamperoNegro.Vivos[i].Node.Active = false;
+    }
+
+    // ── results ─────────────────────────────────────────────────────────────
+    void UpdateFinal(float dt)
+    {
+        finalT += dt;
+        if (finFiesta) ActualizarFinDeFiesta();
+        if (PremioPendiente) { PasoPremio(dt); return; }
+
+        Descontar(ref evaporandoT, dt);
+        bool puedeSalir = finalT > (derrota ? TECLAS_DESDE : SALIR_GANANDO_DESDE);
+        bool puedeSeguir = finalT > TECLAS_DESDE && !derrota && objetivoCumplido && !Campania.EsElUltimo;
+        if (puedeSalir && Input.WentDown(Key.R)) Reintentar();
+        else if (puedeSalir && Input.WentDown(Key.M)) IrAlMenu();
+        else if (puedeSeguir && Input.WentDown(Key.N)) ElegirPueblo(Campania.actual + 1);
     }
 
     // ── settling with the campaign ──────────────────────────────────────────
@@ -171,42 +190,5 @@ public partial class KuvraMain
         int i = 0;
         while (parte >= RANGOS[i].hasta) i++;
         return Idioma.T(RANGOS[i].clave);
-    }
-
-    // ── one line for whoever balances the towns ─────────────────────────────
-    void AnotarFin(string fin)
-    {
-        debugFin = fin + Balance();
-        Log.Info("[KUVRA] " + debugFin);
-    }
-
-    string Balance()
-    {
-        static float Momento(float t) => t > 0f ? t : -1f;
-
-        ConfigPueblo pueblo = Campania.Actual;
-        var b = new StringBuilder();
-        b.Append($" CREC={Calc.Round(crecimiento)} extraDado={Calc.Round(tiempoExtraDado)}s radio={pueblo.radioManzanas}");
-        for (int n = 2; n <= 5; n++) b.Append($" t{n}={Momento(segNivelAlcanzado[n]):F1}");
-        for (int n = 1; n <= 4; n++)
-        {
-            b.Append($" | CUOTA{n}:");
-            foreach (Campania.Cuota c in Campania.CuotaDe(n))
-                if (c.Cant(pueblo.radioManzanas) is > 0 and var pide) b.Append($" {c.tipo} {TragadosDe(c.tipo)}/{pide}");
-        }
-        if (rival.Alive())
-        {
-            b.Append($" | PAMPERO niv={rival.nivel}");
-            for (int n = 2; n <= 5; n++) b.Append($" r{n}={Momento(rival.segNivel[n]):F1}");
-            b.Append($" choques={rival.choques}");
-        }
-        b.Append($" | BOTIN={(int)botinEstadoRonda} clase={GeneradorPueblo.ClaseBotin} dispT={disputaAbiertaEn:F1} rivalNiv={(rival.Alive() ? rival.nivel : 0)}");
-        for (int n = 1; n <= 5; n++)
-        {
-            if (bocadosBanda[n] == 0 && tBanda[n] < 0.05f) continue;
-            float mult = bocadosBanda[n] > 0 ? multSumBanda[n] / (float)bocadosBanda[n] : 0f;
-            b.Append($" | N{n} t={tBanda[n]:F1} crudo/s={crudoBanda[n] / MathF.Max(tBanda[n], 0.01f):F1} multProm={mult:F2} comboMax={comboMaxBanda[n]} tachos={tachosBanda[n]}");
-        }
-        return b.ToString();
     }
 }

@@ -9,7 +9,9 @@ public partial class KuvraMain
     const int BATERIA_OLEADA_INICIAL = 3, BATERIA_TOPE = 5;
     const int NIVEL_JEFE_GIRA = 4, JEFES_TOPE = 6;
     const float JEFES_RESPIRO = 7f;                             // seconds of warning
-    const float MUDANZA_DUR = 1.9f, MUDANZA_REGENERA = 0.95f;   // seconds
+    const float MUDANZA_DUR = 1.9f, MUDANZA_REGENERA = 0.95f;   // seconds: the whole change of town, and left of it at the build
+    const float DESTELLO_MUDANZA = 1.6f;
+    const int MONEDAS_POR_PUEBLO = 5;
 
     public bool EnMudanza => mudanzaT > 0f;
     public bool TreguaDeJefes => Campania.modoDevastacion && PamperoNegro.Vivos.Count > 0;
@@ -35,9 +37,9 @@ public partial class KuvraMain
     void SubirOleada()
     {
         oleada = Math.Min(oleada + 1, OLEADA_TOPE);
-        oleadaT = nivel < 5 ? OLEADA_SEG : OLEADA_SEG_MAX;
-        calor = MathF.Max(calor, Math.Min(oleada, 5));
-        Anunciar(Idioma.F("main.oleada.sube", oleada), 3f, true);
+        oleadaT = nivel < Tornado.NIVEL_MAX ? OLEADA_SEG : OLEADA_SEG_MAX;
+        calor = MathF.Max(calor, Math.Min(oleada, ALERTA_MAX));
+        Anunciar(Idioma.F("main.oleada.sube", oleada), 3f, prioritario: true);
         AudioKuvra.Sirena(0.7f);
         flash = 0.5f;
         camara.KickFov(4f);
@@ -55,7 +57,7 @@ public partial class KuvraMain
         BateriaAntitornado.Crear(Node.Child("Pueblo") ?? Node, lugar);
         AudioKuvra.Sirena(0.65f);
         camara.Sacudir(0.5f);
-        Anunciar(Idioma.T("main.bateria.aviso"), 3f, true);
+        Anunciar(Idioma.T("main.bateria.aviso"), 3f, prioritario: true);
         Hint("baterias", Idioma.T("main.hint.baterias"));
     }
 
@@ -97,7 +99,7 @@ public partial class KuvraMain
             if (jefesRespiroT < 0f)
             {
                 jefesRespiroT = JEFES_RESPIRO;
-                Anunciar(Idioma.T("main.gira.vienen"), 3.5f, true);
+                Anunciar(Idioma.T("main.gira.vienen"), 3.5f, prioritario: true);
                 AudioKuvra.Sirena(0.75f);
             }
             else if ((jefesRespiroT -= dt) <= 0f) InvocarJefesGira();
@@ -111,13 +113,14 @@ public partial class KuvraMain
 
     void InvocarJefesGira()
     {
-        int a = pueblosArrasados, b = Math.Max(a - 5, 0), n = Math.Min(a + 1, JEFES_TOPE);
+        // One more at each stop; once the band is full, its members grow stronger instead.
+        int n = Math.Min(pueblosArrasados + 1, JEFES_TOPE), conBandaLlena = pueblosArrasados + 1 - n;
         bool vinieron = AsaltoFinal.IniciarGira(this, n,
-            vida: MathF.Min(1f + 0.05f * a + 0.09f * b, 3.2f) * 20f,
-            vel: MathF.Min(0.8f + 0.02f * b, 1.15f),
-            casazoCd: MathF.Max(8.5f - 0.15f * b, 5.5f),
-            escala: MathF.Min(3.6f - 0.1f * (n - 1) + 0.05f * b, 4.6f),
-            monedas: Math.Min(a + 5, 15),
+            vida: MathF.Min(1f + 0.05f * pueblosArrasados + 0.09f * conBandaLlena, 3.2f) * 20f,
+            vel: MathF.Min(0.8f + 0.02f * conBandaLlena, 1.15f),
+            casazoCd: MathF.Max(8.5f - 0.15f * conBandaLlena, 5.5f),
+            escala: MathF.Min(3.6f - 0.1f * (n - 1) + 0.05f * conBandaLlena, 4.6f),
+            monedas: Math.Min(pueblosArrasados + 5, 15),
             primeraPelea: !huboJefesEnLaPartida);
         if (!vinieron) return;
 
@@ -159,8 +162,8 @@ public partial class KuvraMain
         puntos += premio;
         Fortalecer(25f);
         AgregarPopup(SobreTornado(5f), "+" + premio, new(1f, 0.75f, 0.25f));
-        monedasRonda += 5;
-        Skins.GanarMonedas(5);
+        monedasRonda += MONEDAS_POR_PUEBLO;
+        Skins.GanarMonedas(MONEDAS_POR_PUEBLO);
         AgregarPopup(SobreTornado(7.5f), Idioma.T("main.popup.monedas5"), ORO);
 
         Estruendo(1.5f, 1.7f, 14f);
@@ -168,10 +171,10 @@ public partial class KuvraMain
         AudioKuvra.Ancestral();
         AudioKuvra.Trueno(0.9f);
         Vibrar();
-        Anunciar(Idioma.F(porLosJefes ? "main.gira.volteaste" : "main.gira.arrasado", premio), 3.5f, true);
+        Anunciar(Idioma.F(porLosJefes ? "main.gira.volteaste" : "main.gira.arrasado", premio), 3.5f, prioritario: true);
     }
 
-    bool mudanzaTapada;                       // the picture is white: the town may change behind it
+    bool mudanzaDestello;                     // the flash has had its frame: the town changes in the next one
 
     void ActualizarMudanza(float dt)
     {
@@ -183,8 +186,13 @@ public partial class KuvraMain
         if (!mudanzaRegenerada && mudanzaT <= MUDANZA_REGENERA)
         {
             // The flash first, for one frame: the build takes a while, and the picture stands still meanwhile.
-            if (!mudanzaTapada) { mudanzaTapada = true; flash = 1.6f; return; }
-            mudanzaTapada = false;
+            if (!mudanzaDestello)
+            {
+                mudanzaDestello = true;
+                flash = DESTELLO_MUDANZA;
+                return;
+            }
+            mudanzaDestello = false;
             RegenerarPueblo();
         }
         if (mudanzaT <= 0f) TerminarMudanza();
@@ -193,7 +201,7 @@ public partial class KuvraMain
     void RegenerarPueblo()
     {
         mudanzaRegenerada = true;
-        flash = 1.6f;
+        flash = DESTELLO_MUDANZA;
         camara.Sacudir(1.2f);
 
         LimpiarJefesGira();
@@ -248,6 +256,6 @@ public partial class KuvraMain
         tornado.activo = true;
         camara.KickFov(8f);
         AudioKuvra.NivelViento(nivel, ancestralActivo);
-        Anunciar(Idioma.F("main.gira.pueblo", pueblosArrasados + 1), 3.5f, true);
+        Anunciar(Idioma.F("main.gira.pueblo", pueblosArrasados + 1), 3.5f, prioritario: true);
     }
 }

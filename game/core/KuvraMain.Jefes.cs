@@ -19,7 +19,7 @@ public partial class KuvraMain
 
     IEnumerator<Wait> RutinaInvocarBoss()
     {
-        bool ultimo = Campania.actual == Campania.CANT_PUEBLOS - 1;
+        bool ultimo = Campania.EsElUltimo;
         yield return Wait.Seconds(ultimo ? 2f : 5f);
         if (estado != Estado.Juego || victoria || derrota || boss.Alive() || AsaltoFinal.I.Alive()) yield break;
 

@@ -5,7 +5,6 @@ public partial class KuvraMain
 {
     const float CAIDA_INTRO = 1.5f;           // seconds in which the storm comes down
     const float ALTURA_INTRO = 40f;           // metres
-    const float PREMIO_DESDE = 6.5f;          // seconds of results before the cards
 
     // Hunger: strength lost per second
     const float HAMBRE = 1.2f, HAMBRE_POR_NIVEL = 0.45f;
@@ -13,7 +12,7 @@ public partial class KuvraMain
     const float SIN_HAMBRE = 8f;              // seconds of play before it sets in
     const float FUERZA_AVISA = 40f, FUERZA_LATE = 30f;   // below these comes the hint, and the heart beats
 
-    const float CALOR_CEDE = 0.35f;           // alert that fades per second
+    const float RELOJ_APURA = 10.5f;          // seconds left from which the clock ticks
 
     protected override void Step(float dt)
     {
@@ -36,42 +35,6 @@ public partial class KuvraMain
         BentWorld.Set(tornado.Alive() ? Aca with { Y = 0f } : Vector3.Zero, CURVA_FUERZA, CURVA_MAX);
 
     static void Descontar(ref float t, float dt) { if (t > 0f) t -= dt; }
-
-    internal void AgregarPopup(Vector3 pos, string txt, Color col) => popups.Add(new Popup { pos = pos, txt = txt, col = col });
-
-    void EnvejecerPopups(float dt)
-    {
-        for (int i = popups.Count - 1; i >= 0; i--)
-        {
-            Popup p = popups[i];
-            p.t += dt;
-            p.pos.Y += 3f * dt;
-            popups[i] = p;
-            if (p.t > 1.2f) popups.RemoveAt(i);
-        }
-    }
-
-    // ── announcements ───────────────────────────────────────────────────────
-    /// <summary>One line in the middle of the screen. Without priority it is dropped while the current one has more than 0.8 s left.</summary>
-    public void Anunciar(string txt, float dur, bool prioritario)
-    {
-        if (!prioritario && AnuncioOcupado) return;
-        anuncio = txt;
-        anuncioT = anuncioDur = dur;
-        anuncioPrio = prioritario;
-    }
-
-    bool AnuncioOcupado => anuncioT > 0.8f;
-
-    /// <summary>A hint that a player sees once in his life.</summary>
-    public void Hint(string clave, string texto)
-    {
-        string pref = "kuvra3_hint_" + clave;
-        if (Prefs.GetInt(pref) == 1) return;
-        Prefs.Set(pref, 1);
-        Prefs.Save();
-        Anunciar(texto, 4.5f, true);
-    }
 
     // ── intro ───────────────────────────────────────────────────────────────
     void UpdateIntro(float dt)
@@ -106,11 +69,12 @@ public partial class KuvraMain
         etapaBase = ValorEtapa(0);
 
         ConfigPueblo pueblo = Campania.Actual;
-        Anunciar(pueblo.objetivo == TipoObjetivo.Etapas && pueblo.etapas is { Length: > 0 } etapas
+        string meta = pueblo.objetivo == TipoObjetivo.Etapas && pueblo.etapas is { Length: > 0 } etapas
             ? Idioma.F("main.intro.etapa1", etapas[0].texto.ToUpperInvariant()) + AvisoCrecer(EtapaTipo(0))
-            : Idioma.F("main.intro.objetivo", pueblo.objetivoTexto.ToUpperInvariant()), 3.5f, false);
-        AudioKuvra.NivelViento(1, false);
-        if (pueblo.rivalNivel == 0) spawnRivalT = 3.5f;
+            : Idioma.F("main.intro.objetivo", pueblo.objetivoTexto.ToUpperInvariant());
+        Anunciar(meta, 3.5f);
+        AudioKuvra.NivelViento(1, ancestral: false);
+        if (pueblo.rivalNivel == ConfigPueblo.RIVAL_AL_EMPEZAR) spawnRivalT = 3.5f;
         if (BotinVivo) Hint("botin", Idioma.T("main.hint.botin"));
     }
 
@@ -148,7 +112,7 @@ public partial class KuvraMain
         ActualizarAlerta(dt);
         GestionarCazadores();
 
-        if (comboTimer > 0f && (comboTimer -= dt) <= 0f) { combo = 0; multiplicador = 1; }
+        if (comboTimer > 0f && (comboTimer -= dt) <= 0f) (combo, multiplicador) = (0, 1);
         Descontar(ref calambreT, dt);
         Descontar(ref mojadoT, dt);
         Descontar(ref disfrazT, dt);
@@ -189,7 +153,7 @@ public partial class KuvraMain
 
     void PerderCarrera()
     {
-        Anunciar(Idioma.T("main.rival.primero"), 3f, true);
+        Anunciar(Idioma.T("main.rival.primero"), 3f, prioritario: true);
         AudioKuvra.Trueno(0.8f);
         Finalizar();
     }
@@ -240,28 +204,10 @@ public partial class KuvraMain
         vinetaTick -= dt;
         if (vinetaTick > 0f || vinetaDinamica == null) return;
         vinetaTick = 0.25f;
-        vinetaDinamica.Intensity.Override(vinetaBase + (1f - fuerza / 100f) * 0.14f);
+        vinetaDinamica.Intensity.Override(vinetaBase + (1f - fuerza / FUERZA_MAX) * 0.14f);
     }
 
-    // ── alert, clock, ancestral mode ────────────────────────────────────────
-    void ActualizarAlerta(float dt)
-    {
-        ConfigPueblo pueblo = Campania.Actual;
-        calor = MathF.Max(pueblo.alertaInicial, calor - CALOR_CEDE * dt);
-        int ahora = Math.Min(Calc.Floor(calor), 5);
-        if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, 5);
-        if (ahora > alerta)
-        {
-            AudioKuvra.Sirena(0.5f);
-            if (ahora >= 2 && !sirenaAnunciada && !pueblo.sinCazatormentas)   // the first towns have nobody to send
-            {
-                sirenaAnunciada = true;
-                Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, true);
-            }
-        }
-        alerta = ahora;
-    }
-
+    // ── ancestral mode and clock ────────────────────────────────────────────
     /// <summary>True when the mode has run out and the match with it; the tour goes on without it.</summary>
     bool PasoAncestral(float dt)
     {
@@ -276,8 +222,8 @@ public partial class KuvraMain
 
         ancestralActivo = tornado.ancestral = false;
         tornado.escalaObjetivo = Tornado.EscalaDeNivel(nivel);
-        AudioKuvra.NivelViento(nivel, false);
-        Anunciar(Idioma.T("main.ancestral.apagado"), 2.5f, false);
+        AudioKuvra.NivelViento(nivel, ancestral: false);
+        Anunciar(Idioma.T("main.ancestral.apagado"), 2.5f);
         return false;
     }
 
@@ -286,7 +232,7 @@ public partial class KuvraMain
         if (ancestralActivo || Campania.modoDevastacion) return false;
         if (!TutorialKuvra.CongelaReloj) tiempoRestante -= dt;
         int segundo = Calc.Ceil(tiempoRestante);
-        if (tiempoRestante <= 10.5f && segundo >= 1 && segundo != ultimoSegundoTick)
+        if (tiempoRestante <= RELOJ_APURA && segundo >= 1 && segundo != ultimoSegundoTick)
         {
             ultimoSegundoTick = segundo;
             AudioKuvra.Tick();
@@ -307,55 +253,6 @@ public partial class KuvraMain
         camara.Sacudir(0.8f);
         AudioKuvra.Ancestral();
         if (Campania.actual == 4 && BotinVivo) Hint("pampero_botin", Idioma.T("main.hint.pampero_botin"));
-        if (Campania.actual < 8) Anunciar(Idioma.T("main.rival.llego"), 2.5f, false);
-    }
-
-    // ── results ─────────────────────────────────────────────────────────────
-    void UpdateFinal(float dt)
-    {
-        finalT += dt;
-        if (finFiesta) ActualizarFinDeFiesta();
-
-        if (!PremioPendiente)
-        {
-            Descontar(ref evaporandoT, dt);
-            float espera = derrota ? 1.2f : 2f;
-            if (finalT > espera && Input.WentDown(Key.R)) Reintentar();
-            else if (finalT > espera && Input.WentDown(Key.M)) IrAlMenu();
-            else if (finalT > 1.2f && Input.WentDown(Key.N) && !derrota && objetivoCumplido && Campania.actual < Campania.CANT_PUEBLOS - 1)
-                ElegirPueblo(Campania.actual + 1);
-        }
-        else if (premioAbierto) PasoCartas(dt);
-        else if (finalT < PREMIO_DESDE)
-        {
-            if (finalT > 0.5f && AlgoPulsado()) finalT = PREMIO_DESDE;
-        }
-        else if (AlgoPulsado() || finalT > 8f)
-        {
-            cartasT = 0f;
-            premioAbierto = true;
-        }
-    }
-
-    void PasoCartas(float dt)
-    {
-        cartasT += dt;
-        if (premioPaso == 0)
-        {
-            if (Input.WentDown(Key.D1)) ElegirPoder(0);
-            else if (Input.WentDown(Key.D2)) ElegirPoder(1);
-            else if (Input.WentDown(Key.D3)) ElegirPoder(2);
-        }
-        else if (Input.WentDown(Key.D1)) ReemplazarCartaPremio(0);
-        else if (Input.WentDown(Key.D2)) ReemplazarCartaPremio(1);
-        else if (Input.WentDown(Key.Escape)) VolverAlPremio();
-    }
-
-    static bool AlgoPulsado()
-    {
-        if (Input.AnyKeyWentDown || Input.MouseWentDown()) return true;
-        for (int i = 0; i < Input.Touches.Count; i++)
-            if (Input.Touches[i].Phase == TouchPhase.Began) return true;
-        return false;
+        if (Campania.actual < 8) Anunciar(Idioma.T("main.rival.llego"), 2.5f);
     }
 }

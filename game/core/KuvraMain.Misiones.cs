@@ -4,8 +4,8 @@ namespace Kuvra;
 public partial class KuvraMain
 {
     const float PACIENCIA = 40f;              // seconds without progress until another mission takes over
-    const float CLASE_EXTRA = 20f;            // more of them for a teaching mission
-    const float RAFAGA = 6f;                  // seconds within which quick bites count together
+    const float PACIENCIA_LECCION = 20f;      // more of them for a teaching mission
+    const float VENTANA_RAFAGA = 6f;          // seconds within which quick bites count together
 
     public enum TipoMision { AspirarTipo, Combo, Rafaga, Volcar, ClaseGrande, Soplar }
 
@@ -21,13 +21,14 @@ public partial class KuvraMain
     /// <summary>The first towns teach with these, one after the other.</summary>
     public static readonly Mision[] MISIONES_TUTORIAL =
     [
-        new(TipoMision.AspirarTipo, "Maceta", 3, "main.tut.macetas"),
-        new(TipoMision.AspirarTipo, "Vecino", 3, "main.tut.vecinos"),
-        new(TipoMision.Combo, null, 3, "main.tut.combo"),
-        new(TipoMision.Soplar, null, 1, "main.tut.soplar"),
-        new(TipoMision.AspirarTipo, "Farol", 2, "main.mision.faroles"),
-        new(TipoMision.AspirarTipo, "Tendedero", 1, "main.tut.tendedero"),
-        new(TipoMision.Rafaga, null, 5, "main.tut.rafaga"),
+        //  what to do              with what    count text
+        new(TipoMision.AspirarTipo, "Maceta",    3,    "main.tut.macetas"),
+        new(TipoMision.AspirarTipo, "Vecino",    3,    "main.tut.vecinos"),
+        new(TipoMision.Combo,       null,        3,    "main.tut.combo"),
+        new(TipoMision.Soplar,      null,        1,    "main.tut.soplar"),
+        new(TipoMision.AspirarTipo, "Farol",     2,    "main.mision.faroles"),
+        new(TipoMision.AspirarTipo, "Tendedero", 1,    "main.tut.tendedero"),
+        new(TipoMision.Rafaga,      null,        5,    "main.tut.rafaga"),
     ];
 
     /// <summary>The blow overturned a vehicle.</summary>
@@ -43,7 +44,7 @@ public partial class KuvraMain
         ActualizarMision();
         if ((misionSinProgreso += dt) <= PACIENCIA) return;
         racha = 0;
-        Anunciar(Idioma.T("main.mision.nueva"), 2f, false);
+        Anunciar(Idioma.T("main.mision.nueva"), 2f);
         NuevaMision();
     }
 
@@ -60,7 +61,7 @@ public partial class KuvraMain
         ArmarTextoMision();
         misionActiva = true;
         misionProgreso = 0;
-        misionSinProgreso = leccion ? -CLASE_EXTRA : 0f;
+        misionSinProgreso = leccion ? -PACIENCIA_LECCION : 0f;
         if (misionActual.tipo == TipoMision.Rafaga) tiemposDeTrago.Clear();
         misionBase = misionActual.tipo is TipoMision.Combo or TipoMision.Rafaga ? 0 : ContadorDeMision();
         misionNuevaT = 0.35f;
@@ -76,21 +77,21 @@ public partial class KuvraMain
             if (ContarVivos(tipo) > masDe) posibles.Add(new(TipoMision.AspirarTipo, tipo, cantidad, clave));
         }
 
-        Aspirar("Maceta", 3, 4, "main.mision.macetas");
-        Aspirar("Vecino", 4, 5, "main.mision.vecinos");
-        Aspirar("Farol", 2, 3, "main.mision.faroles");
-        if (multiplicador <= 3) Aspirar("Tacho", 1, 2, "main.mision.tachos");
+        Aspirar("Maceta", masDe: 3, cantidad: 4, "main.mision.macetas");
+        Aspirar("Vecino", masDe: 4, cantidad: 5, "main.mision.vecinos");
+        Aspirar("Farol", masDe: 2, cantidad: 3, "main.mision.faroles");
+        if (multiplicador <= 3) Aspirar("Tacho", masDe: 1, cantidad: 2, "main.mision.tachos");
         posibles.Add(new(TipoMision.Rafaga, null, 5, "main.mision.rafaga"));
         if (multiplicador <= 3) posibles.Add(new(TipoMision.Combo, null, 4, "main.mision.combo"));
         if (nivel > 1)
         {
-            Aspirar("Arbol", 3, 4, "main.mision.arboles");
-            Aspirar("Vaca", 1, 2, "main.mision.vacas");
+            Aspirar("Arbol", masDe: 3, cantidad: 4, "main.mision.arboles");
+            Aspirar("Vaca", masDe: 1, cantidad: 2, "main.mision.vacas");
             if (ContarVivos("Auto") > 1) posibles.Add(new(TipoMision.Volcar, null, 2, "main.mision.volcar"));
         }
         if (nivel > 2)
         {
-            Aspirar("Auto", 2, 3, "main.mision.autos");
+            Aspirar("Auto", masDe: 2, cantidad: 3, "main.mision.autos");
             if (multiplicador <= 5) posibles.Add(new(TipoMision.Combo, null, 6, "main.mision.combo"));
         }
         if (nivel > 3) posibles.Add(new(TipoMision.ClaseGrande, null, 2, "main.mision.grandes"));
@@ -110,9 +111,10 @@ public partial class KuvraMain
             case TipoMision.Volcar: return vuelcos;
             case TipoMision.Soplar: return contadorSoplidos;
             case TipoMision.ClaseGrande:
-                return casasTragadas + ContarTipo("Edificio") + ContarTipo("Iglesia") + ContarTipo("Colectivo") + ContarTipo("Silo") + ContarTipo("Galpon");
-            default:
-                while (tiemposDeTrago.Count > 0 && Clock.Now - tiemposDeTrago[0] > RAFAGA) tiemposDeTrago.RemoveAt(0);
+                return casasTragadas + ContarTipo("Edificio") + ContarTipo("Iglesia")
+                    + ContarTipo("Colectivo") + ContarTipo("Silo") + ContarTipo("Galpon");
+            default:   // quick bites
+                while (tiemposDeTrago.Count > 0 && Clock.Now - tiemposDeTrago[0] > VENTANA_RAFAGA) tiemposDeTrago.RemoveAt(0);
                 return tiemposDeTrago.Count;
         }
     }
@@ -149,7 +151,7 @@ public partial class KuvraMain
         flash = MathF.Max(flash, 0.4f);
         camara.KickFov(5f);
         AudioKuvra.Mision();
-        Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, true);
+        Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, prioritario: true);
         AgregarPopup(SobreTornado(5f), "+" + premio, new(0.4f, 1f, 0.7f));
         ChequearObjetivo();
     }

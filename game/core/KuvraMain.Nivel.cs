@@ -3,9 +3,6 @@ namespace Kuvra;
 // How a level is set up, from the empty scene to the first frame.
 public partial class KuvraMain
 {
-    const string PREF_GRAFICA = "kuvra_grafica";
-    const int ESCOMBROS = 40;
-
     protected override void Wake()
     {
         vivo = this;
@@ -48,10 +45,10 @@ public partial class KuvraMain
         Node.Add<ControlTactil>();
 
         calor = pueblo.alertaInicial;
-        if (EsPuebloDelBoss && Campania.actual == Campania.CANT_PUEBLOS - 1)
+        if (EsPuebloDelBoss && Campania.EsElUltimo)
         {
-            nivel = 5;
-            tornado.SubirNivel(5);
+            nivel = Tornado.NIVEL_MAX;
+            tornado.SubirNivel(nivel);
         }
 
         if (Campania.autoJugar)
@@ -72,7 +69,7 @@ public partial class KuvraMain
     void ConstruirTornado()
     {
         float m = GeneradorPueblo.MITAD;
-        Vector3 lugar = m < 40f ? new(-0.6f * m, 40f, 0f) : new(-12f, 40f, -MathF.Min(m - 24f, 36f));
+        Vector3 lugar = m < 40f ? new(-0.6f * m, ALTURA_INTRO, 0f) : new(-12f, ALTURA_INTRO, -MathF.Min(m - 24f, 36f));
         tornado = new Node("Tornado", null, lugar).Add<Tornado>();
         tornado.Construir();
     }
@@ -117,37 +114,11 @@ public partial class KuvraMain
         camara.Node.Position = Aca + new Vector3(0f, 12f, -16f);
     }
 
-    void ConstruirExplosiones()
-    {
-        explosionCompartida = new Node("Explosiones").Add<Particles>();
-        explosionCompartida.Size = new(0.25f, 0.7f);
-        explosionCompartida.Life = new(0.35f, 0.8f);
-        explosionCompartida.Speed = new(4f, 9f);
-        explosionCompartida.Max = 500;
-        explosionCompartida.Gravity = 1.2f;
-        explosionCompartida.Shape = EmitterShape.Sphere;
-        explosionCompartida.Radius = 0.4f;
-        explosionCompartida.AlphaOverLife = Curve.FadeLate;
-        explosionCompartida.Material = Fabrica.MatParticulas();
-    }
-
-    void ConstruirEscombros()
-    {
-        for (int i = 0; i < ESCOMBROS; i++)
-        {
-            Material color = Fabrica.Lit(coloresEscombro[Rng.Range(0, coloresEscombro.Length)]);
-            Node cubo = Fabrica.Prim(Shape.Cube, "EscombroFisico", Node, color, default, default, Vector3.One);
-            cubo.Add<Body>();
-            cubo.Add<EscombroFugaz>();
-            cubo.Active = false;
-            poolEscombros.Add(cubo);
-        }
-    }
-
     // ── graphics level ──────────────────────────────────────────────────────
+    const string PREF_GRAFICA = "kuvra_grafica";
     public const int GRAFICA_MEDIA = 1, GRAFICA_PLENA = 2;
 
-    /// <summary>One of those two. Applied at once.</summary>
+    /// <summary>Medium or full. Applied at once.</summary>
     public static int Grafica
     {
         get => Prefs.GetInt(PREF_GRAFICA, GRAFICA_MEDIA);

@@ -145,7 +145,8 @@ public partial class KuvraMain
         // The next stage counts only what happens from now on.
         etapaComboPico = 0;
         etapaBase = ValorEtapa(etapaActual);
-        Anunciar(Idioma.F("main.etapa.cumplida", etapas[etapaActual].texto.ToUpperInvariant()) + AvisoCrecer(EtapaTipo(etapaActual)), 3.5f, true);
+        string sigue = Idioma.F("main.etapa.cumplida", etapas[etapaActual].texto.ToUpperInvariant());
+        Anunciar(sigue + AvisoCrecer(EtapaTipo(etapaActual)), 3.5f, prioritario: true);
         AudioKuvra.Nivel();
         flash = 0.4f;
         misionNuevaT = 2.5f;
@@ -156,7 +157,7 @@ public partial class KuvraMain
 
     /// <summary>" (grow first)" for a kind that the storm is too small for, else nothing.</summary>
     public string AvisoCrecer(string? tipo) =>
-        !string.IsNullOrEmpty(tipo) && Math.Min(nivel, 5) < Campania.ClaseDe(tipo) ? " " + Idioma.T("main.aviso.crecer") : "";
+        !string.IsNullOrEmpty(tipo) && Math.Min(nivel, Tornado.NIVEL_MAX) < Campania.ClaseDe(tipo) ? " " + Idioma.T("main.aviso.crecer") : "";
 
     // ── what others leave to the player ─────────────────────────────────────
     /// <summary>The player still needs nearly every object of this kind that is left. Asked many times a second, worked out twice.</summary>
@@ -172,9 +173,10 @@ public partial class KuvraMain
 
         int faltan = 0, tragados = TragadosDe(tipo);
         ConfigPueblo pueblo = Campania.Actual;
-        if (pueblo is { objetivo: TipoObjetivo.Lista, listaTipos: { } lista, listaCants: { } cants } && Array.IndexOf(lista, tipo) is >= 0 and var i)
+        if (pueblo is { objetivo: TipoObjetivo.Lista, listaTipos: { } lista, listaCants: { } cants }
+            && Array.IndexOf(lista, tipo) is >= 0 and var i)
             faltan = Math.Max(0, cants[i] - tragados);
-        for (int n = nivel; n <= 4; n++)
+        for (int n = nivel; n < Tornado.NIVEL_MAX; n++)
             foreach (Campania.Cuota c in Campania.CuotaDe(n))
                 if (c.tipo == tipo) faltan += Math.Max(0, Pide(c) - tragados);
 
@@ -199,7 +201,8 @@ public partial class KuvraMain
             _ => tipoMundo,
         };
         if (string.IsNullOrEmpty(tipo) || !tornado.Alive()) return null;
-        if (anterior.Alive() && !anterior.absorbido && anterior.tipo == tipo && Vector3.Distance(anterior.Node.Position, Aca) <= CERCA) return anterior;
+        bool sirve = anterior.Alive() && !anterior.absorbido && anterior.tipo == tipo;
+        if (sirve && Vector3.Distance(anterior!.Node.Position, Aca) <= CERCA) return anterior;
         return MasCercano(tipo, float.PositiveInfinity);
     }
 }

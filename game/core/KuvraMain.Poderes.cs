@@ -3,9 +3,13 @@ namespace Kuvra;
 // Power cards: what they do, when they may be used, and the lightning that some of them throw.
 public partial class KuvraMain
 {
+    const float IMAN = 1.65f, TURBO = 1.6f;   // times the reach, times the speed
     const int RAYOS = 5;
     const float ENTRE_RAYOS = 0.38f;          // seconds
     const float ALCANCE_RAYO = 38f;           // metres
+
+    public static readonly Key[] TECLAS_PODER = [Key.Q, Key.E];
+    public static string[] TECLAS_TXT => Array.ConvertAll(TECLAS_PODER, Input.Label);
 
     /// <summary>A power of the catalogue with its texts in the current language.</summary>
     public struct Poder
@@ -22,9 +26,9 @@ public partial class KuvraMain
         public int nivelStack = 1, usos = 1, usosRestantes = 1;
     }
 
-    //                                               cooldown, active seconds
     static readonly (string id, float cd, float dur)[] CATALOGO =
     [
+        // id       cooldown and duration, seconds
         ("turbo",   10f, 5f),
         ("iman",    12f, 6f),
         ("rayos",   18f, 0f),
@@ -95,8 +99,8 @@ public partial class KuvraMain
             Descontar(ref slots[i].activoT, dt);
             if (Input.WentDown(slots[i].tecla)) ActivarPorIndice(i);
         }
-        radioMult = PoderEnUso("iman") ? 1.65f : 1f;
-        velMult = PoderEnUso("turbo") ? 1.6f : 1f;
+        radioMult = PoderEnUso("iman") ? IMAN : 1f;
+        velMult = PoderEnUso("turbo") ? TURBO : 1f;
         escudoProb = PoderEnUso("escudo") ? 1f : 0f;
         alimentoMult = 1f;
     }
@@ -109,7 +113,7 @@ public partial class KuvraMain
         {
             AudioKuvra.Zap(0.3f, 0.45f);
             (slotDenegado, slotDenegadoT) = (i, 0.3f);
-            Anunciar(Idioma.F("main.poder.yausado", slot.teclaTxt), 1.8f, false);
+            Anunciar(Idioma.F("main.poder.yausado", slot.teclaTxt), 1.8f);
             return;
         }
         if (slot.cdRestante > 0f)
@@ -131,7 +135,7 @@ public partial class KuvraMain
             case "ayuda":
                 AudioKuvra.Ding(0.9f, 1.35f);
                 flash = 0.35f;
-                Anunciar(Idioma.T("main.poder.ayuda.activa"), 2.2f, true);
+                Anunciar(Idioma.T("main.poder.ayuda.activa"), 2.2f, prioritario: true);
                 break;
             case "rayos": Run(RayosTormenta()); break;
             case "iman": AudioKuvra.Whoosh(0.5f); break;
@@ -176,7 +180,7 @@ public partial class KuvraMain
         foreach (Succionable s in Succionable.Todos)
         {
             if (s.clase < 3 || s.absorbido || !s.Alive()) continue;
-            if (s.tipo is "Obelisco" or "Pedacito" or "Botin" || s.tipo == prohibido) continue;   // the loot has to stay whole
+            if (s.EsBotin || s.tipo is "Obelisco" or "Pedacito" || s.tipo == prohibido) continue;   // the loot has to stay whole
             float d = Vector3.Distance(s.Node.Position, aca);
             if (d > ALCANCE_RAYO) continue;
             float valor = s.puntos / (d + 4f);
@@ -199,7 +203,7 @@ public partial class KuvraMain
         for (int j = 0; j < n; j++)
         {
             float a = Calc.TAU * j / n + Rng.Below1() * 0.8f;
-            var lugar = new Vector3(aca.X + Calc.Cos(a) * Rng.Range(1f, 3.4f), aca.Y + Rng.Range(0.6f, 4.5f), aca.Z + Calc.Sin(a) * Rng.Range(1f, 3.4f));
+            var lugar = aca + new Vector3(Calc.Cos(a) * Rng.Range(1f, 3.4f), Rng.Range(0.6f, 4.5f), Calc.Sin(a) * Rng.Range(1f, 3.4f));
             var giro = new Vector3(Rng.Below1() * 360f, Rng.Below1() * 360f, 0f);
             Node cubo = Fabrica.Prim(Shape.Cube, "Pedacito", null, material, lugar, giro, new Vector3(Rng.Range(0.45f, 0.85f)));
             var pedacito = cubo.Add<Succionable>();
@@ -211,27 +215,4 @@ public partial class KuvraMain
         Explotar(aca + 2f * Vector3.UnitY, color, 30);
         s.Node.Destroy();
     }
-
-
-    /// <summary>One bolt from the sky; it only looks dangerous.</summary>
-    public void LanzarRayoVisual(Vector3 destino) => LanzarRayoEn(destino);
-
-    void LanzarRayoEn(Vector3 destino)
-    {
-        float ox = Rng.Range(-8f, 8f), oz = Rng.Range(-8f, 8f);
-        Span<Vector3> puntos = stackalloc Vector3[6];
-        for (int k = 0; k < 6; k++)
-        {
-            puntos[k] = destino + new Vector3(ox, 55f, oz) * (1f - k / 5f);
-            if (k is > 0 and < 5) puntos[k] += new Vector3(Rng.Range(-3f, 3f), 0f, Rng.Range(-3f, 3f));
-        }
-        Node rayo = DibujarRayo(puntos);
-
-        Explotar(destino, new(1f, 1f, 0.7f), 25);
-        AudioKuvra.Trueno(0.5f);
-        flash = MathF.Max(flash, 0.35f);
-        rayo.DestroyAfter(0.18f);
-    }
-
-    void LanzarRayo() => LanzarRayoEn(Aca + new Vector3(Rng.Range(-30f, 30f), 0f, Rng.Range(-30f, 30f)));
 }

@@ -9,8 +9,11 @@ public partial class KuvraMain
     const float FUERZA_DE_NIVEL = 40f;        // strength that a new level gives
     const float TIEMPO_EXTRA_TOPE = 45f;      // bonus seconds that a match can give
     const float ANCESTRAL = 20f;              // seconds of ancestral mode
+    const float SALTO_FICHA = 0.45f;          // seconds for which a chip of the shopping list jumps
+    const int TRAGOS_RECORDADOS = 30;         // for the mission of quick bites
 
-    static readonly Color[] COLOR_CLASE = [new(1f, 0.95f, 0.55f), new(0.6f, 0.9f, 0.5f), new(0.5f, 0.75f, 1f), new(1f, 0.6f, 0.3f), new(1f, 0.4f, 0.6f)];
+    static readonly Color[] COLOR_CLASE =
+        [new(1f, 0.95f, 0.55f), new(0.6f, 0.9f, 0.5f), new(0.5f, 0.75f, 1f), new(1f, 0.6f, 0.3f), new(1f, 0.4f, 0.6f)];
 
     /// <summary>Colour of the burst for a size; sizes off the table count as the largest.</summary>
     public static Color ColorClase(int clase) => COLOR_CLASE[clase is >= 1 and <= 4 ? clase - 1 : 4];
@@ -42,7 +45,7 @@ public partial class KuvraMain
         if (s.clase is >= 2 and <= 5 && s.EsCosaQuieta && boss.Alive()) PamperoNegro.CargarMunicionJugador(s.tipo, s.clase);
 
         if (s.tipo == "Obelisco") ActivarAncestral();
-        else if (nivel <= 4 && CuotaCumplida(nivel)) SubirNivel();
+        else if (nivel < Tornado.NIVEL_MAX && CuotaCumplida(nivel)) SubirNivel();
     }
 
     /// <summary>Hands the prey to the boss, the stalker or the rival whose spiral it was.</summary>
@@ -67,14 +70,15 @@ public partial class KuvraMain
         if (prohibidosTragados > pueblo.prohibidoMax)
         {
             motivoDerrota = pueblo.prohibidoTexto ?? "";
-            Anunciar(Idioma.F("main.prohibido.derrota", regla), 4f, true);
+            Anunciar(Idioma.F("main.prohibido.derrota", regla), 4f, prioritario: true);
             AudioKuvra.Trueno(0.5f);
             Derrotar();
             return true;
         }
-        Anunciar(prohibidosTragados == pueblo.prohibidoMax
+        string aviso = prohibidosTragados == pueblo.prohibidoMax
             ? Idioma.F("main.prohibido.ultima", regla)
-            : Idioma.F("main.prohibido.cuidado", regla, prohibidosTragados, pueblo.prohibidoMax), 2.5f, true);
+            : Idioma.F("main.prohibido.cuidado", regla, prohibidosTragados, pueblo.prohibidoMax);
+        Anunciar(aviso, 2.5f, prioritario: true);
         AudioKuvra.Puaj(0.7f);
         flash = 0.3f;
         return false;
@@ -86,19 +90,13 @@ public partial class KuvraMain
         int vale = s.puntos * multiplicador;
         if (Campania.modoDevastacion) vale = Math.Max(1, Calc.Round(vale * MultPeligro));
         puntos += vale;
-
-        crecimiento += DIETA[Calc.Clamp(nivel - s.clase, 0, 3)] * s.puntos;
-        int b = Banda;
-        crudoBanda[b] += s.puntos;
-        multSumBanda[b] += multiplicador;
-        bocadosBanda[b]++;
+        AnotarBocado(s);
 
         comboTimer = CADENA;
         totalTragados++;
         combo++;
         multiplicador = Math.Min(combo / BOCADOS_POR_MULT + 1, MULT_MAX);
         mejorMultiplicador = Math.Max(mejorMultiplicador, multiplicador);
-        comboMaxBanda[b] = Math.Max(comboMaxBanda[b], combo);
         return vale;
     }
 
@@ -108,16 +106,16 @@ public partial class KuvraMain
         if (!Disfrazado) calor += CALOR * s.clase;
     }
 
-    internal void Fortalecer(float cuanto) => fuerza = MathF.Min(100f, fuerza + cuanto);
+    internal void Fortalecer(float cuanto) => fuerza = MathF.Min(FUERZA_MAX, fuerza + cuanto);
 
     void Contar(Succionable s)
     {
-        if (s.puntos > mayorPuntos) { mayorObjeto = s.tipo; mayorPuntos = s.puntos; }
+        if (s.puntos > mayorPuntos) (mayorObjeto, mayorPuntos) = (s.tipo, s.puntos);
         tragadosPorTipo[s.tipo] = TragadosDe(s.tipo) + (BocadoDoble ? 2 : 1);
         SaltarFichas(s.tipo);
 
         tiemposDeTrago.Add(Clock.Now);
-        if (tiemposDeTrago.Count > 30) tiemposDeTrago.RemoveAt(0);
+        if (tiemposDeTrago.Count > TRAGOS_RECORDADOS) tiemposDeTrago.RemoveAt(0);
 
         switch (s.tipo)
         {
@@ -140,12 +138,12 @@ public partial class KuvraMain
         {
             TutorialKuvra.NotificarTragado(tipo);
             for (int i = 0; i < fichas; i++)
-                if (lista[i] == tipo) chipPopT[i] = 0.45f;
+                if (lista[i] == tipo) chipPopT[i] = SALTO_FICHA;
         }
         for (int i = 0; i < fichas; i++)
         {
             if (lista[i] != tipo || TragadosDe(tipo) != pueblo.listaCants![i]) continue;
-            chipPopT[i] = 0.45f;
+            chipPopT[i] = SALTO_FICHA;
             AudioKuvra.Ding(0.7f, 1.3f);
             break;
         }
@@ -158,12 +156,12 @@ public partial class KuvraMain
         if (!mitadAnunciada && hecho >= 0.5f)
         {
             mitadAnunciada = true;
-            Anunciar(Idioma.T("main.objetivo.mitad"), 2f, false);
+            Anunciar(Idioma.T("main.objetivo.mitad"), 2f);
         }
         else if (!casiAnunciado && hecho >= 0.85f)
         {
             casiAnunciado = true;
-            Anunciar(Idioma.T("main.objetivo.casi"), 2.5f, true);
+            Anunciar(Idioma.T("main.objetivo.casi"), 2.5f, prioritario: true);
             AudioKuvra.Tick();
         }
     }
@@ -203,17 +201,17 @@ public partial class KuvraMain
         tornado.SubirNivel(nivel);
         Estruendo(1f, 0.9f, 10f);
         AudioKuvra.Nivel();
-        AudioKuvra.NivelViento(nivel, false);
+        AudioKuvra.NivelViento(nivel, ancestral: false);
         Vibrar();
         Fortalecer(FUERZA_DE_NIVEL);
         DarTiempoExtra(20f, Idioma.T("main.tiempoextra.20"));
-        Anunciar(Idioma.F("main.nivel.sube", nivel), 3f, true);
+        Anunciar(Idioma.F("main.nivel.sube", nivel), 3f, prioritario: true);
 
-        if (Campania.modoDevastacion && nivel >= 5 && !nivelMaximoAvisado)
+        if (Campania.modoDevastacion && nivel >= Tornado.NIVEL_MAX && !nivelMaximoAvisado)
         {
             nivelMaximoAvisado = true;
             oleadaT = MathF.Min(oleadaT, OLEADA_SEG_MAX);
-            Anunciar(Idioma.T("main.nivel.maximo"), 4f, true);
+            Anunciar(Idioma.T("main.nivel.maximo"), 4f, prioritario: true);
             flash = 1.3f;
             camara.Sacudir(1.2f);
         }
@@ -225,7 +223,7 @@ public partial class KuvraMain
         if (s.EsBotin) { CerrarDisputaPorRival(s); return; }
         if (!objetivoCumplido) rival.puntos += 3 * s.puntos;
         rival.AnotarPresa(s.tipo);
-        if (Rng.Chance(0.25f) || s.clase > 3) Anunciar(Idioma.F("main.rival.sellevo", Idioma.Tipo(s.tipo)), 2f, false);
+        if (Rng.Chance(0.25f) || s.clase > 3) Anunciar(Idioma.F("main.rival.sellevo", Idioma.Tipo(s.tipo)), 2f);
         AgregarPopup(s.Node.Position + 2f * Vector3.UnitY, "-" + s.puntos, new(0.7f, 0.7f, 0.8f));
     }
 
@@ -255,8 +253,8 @@ public partial class KuvraMain
         Estruendo(1.4f, 1.8f, 14f);
         AudioKuvra.Ancestral();
         AudioKuvra.Trueno(1f);
-        AudioKuvra.NivelViento(6, true);
+        AudioKuvra.NivelViento(Tornado.NIVEL_MAX + 1, ancestral: true);
         VfxKuvra.Soltar("Area_magic_multicolor", Aca, 1.8f, 6f);
-        Anunciar(Idioma.T(Campania.modoDevastacion ? "main.ancestral.devastacion" : "main.ancestral.campania"), 4f, true);
+        Anunciar(Idioma.T(Campania.modoDevastacion ? "main.ancestral.devastacion" : "main.ancestral.campania"), 4f, prioritario: true);
     }
 }

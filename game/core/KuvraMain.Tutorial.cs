@@ -15,9 +15,15 @@ public partial class KuvraMain
         bool seMovio = tutMovAcum >= 0.5f || Vector3.DistanceSquared(Aca, tutSpawn) > 16f;
         switch (Campania.actual)
         {
-            case 0: PrimeraLeccion(seMovio, dt); break;
-            case 1 when ControlTactil.HayRafaga && !TutorialKuvra.Hecho("n2.rafaga") && juegoT > 6f && tornado.rafagaCD <= 0f: TutorialKuvra.Pedir("n2.rafaga"); break;
-            case 2 when !TutorialKuvra.Hecho("n3.terremoto") && juegoT > 6f && soplidoCooldown <= 0f: TutorialKuvra.Pedir("n3.terremoto"); break;
+            case 0:
+                PrimeraLeccion(seMovio, dt);
+                break;
+            case 1 when ControlTactil.HayRafaga && !TutorialKuvra.Hecho("n2.rafaga") && juegoT > 6f && tornado.rafagaCD <= 0f:
+                TutorialKuvra.Pedir("n2.rafaga");
+                break;
+            case 2 when !TutorialKuvra.Hecho("n3.terremoto") && juegoT > 6f && soplidoCooldown <= 0f:
+                TutorialKuvra.Pedir("n3.terremoto");
+                break;
         }
         if (Campania.actual >= 1) LeccionesDeTodos();
 
@@ -27,7 +33,8 @@ public partial class KuvraMain
     }
 
     static bool Conduce() =>
-        (ControlTactil.arrastrando && ControlTactil.mov.LengthSquared() > 0.09f) || MathF.Abs(Input.Horizontal) > 0.1f || MathF.Abs(Input.Vertical) > 0.1f;
+        (ControlTactil.arrastrando && ControlTactil.mov.LengthSquared() > 0.09f)
+        || MathF.Abs(Input.Horizontal) > 0.1f || MathF.Abs(Input.Vertical) > 0.1f;
 
     // Town 1: move, swallow a bin, see the goal, grow. One after the other.
     void PrimeraLeccion(bool seMovio, float dt)

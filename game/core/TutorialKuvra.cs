@@ -29,17 +29,17 @@ public static class TutorialKuvra
 
     public static readonly Def[] DEFS =
     [
-        //                                                 max s  grace  mission  keyboard text
-        new("n1.mover",     Tipo.Gesto,  Ancla.Pad,        20f, 3f,  true,  true,  null),
-        new("n1.aspirar",   Tipo.Mundo,  Ancla.Tornado,    30f, 3f,  true,  false, "Tacho"),
-        new("n1.objetivo",  Tipo.Senal,  Ancla.Objetivo,    3f, 0f,  false, false, null),
-        new("n1.crecer",    Tipo.Mundo,  Ancla.Cuota,      30f, 3f,  true,  false, "@cuota"),
-        new("n1.fin",       Tipo.Senal,  Ancla.Tornado,     2f, 0f,  false, false, null),
-        new("n1.tiempo",    Tipo.Senal,  Ancla.Timer,       3f, 0f,  false, false, null),
-        new("n2.rafaga",    Tipo.Boton,  Ancla.Rafaga,     20f, 3f,  true,  true,  null),
-        new("n2.prohibido", Tipo.Alerta, Ancla.Prohibido,  12f, 3f,  true,  false, "@prohibido"),
-        new("n3.terremoto", Tipo.Boton,  Ancla.Terremoto,  20f, 3f,  true,  true,  null),
-        new("nx.carta",     Tipo.Boton,  Ancla.Slot0,       8f, 3f,  true,  true,  null),
+        //  id              kind         stands by        max s grace                  own text for keys points at
+        new("n1.mover",     Tipo.Gesto,  Ancla.Pad,       20f,  3f,   esMision: true,  tienePc: true,    null),
+        new("n1.aspirar",   Tipo.Mundo,  Ancla.Tornado,   30f,  3f,   esMision: true,  tienePc: false,   "Tacho"),
+        new("n1.objetivo",  Tipo.Senal,  Ancla.Objetivo,   3f,  0f,   esMision: false, tienePc: false,   null),
+        new("n1.crecer",    Tipo.Mundo,  Ancla.Cuota,     30f,  3f,   esMision: true,  tienePc: false,   "@cuota"),
+        new("n1.fin",       Tipo.Senal,  Ancla.Tornado,    2f,  0f,   esMision: false, tienePc: false,   null),
+        new("n1.tiempo",    Tipo.Senal,  Ancla.Timer,      3f,  0f,   esMision: false, tienePc: false,   null),
+        new("n2.rafaga",    Tipo.Boton,  Ancla.Rafaga,    20f,  3f,   esMision: true,  tienePc: true,    null),
+        new("n2.prohibido", Tipo.Alerta, Ancla.Prohibido, 12f,  3f,   esMision: true,  tienePc: false,   "@prohibido"),
+        new("n3.terremoto", Tipo.Boton,  Ancla.Terremoto, 20f,  3f,   esMision: true,  tienePc: true,    null),
+        new("nx.carta",     Tipo.Boton,  Ancla.Slot0,      8f,  3f,   esMision: true,  tienePc: true,    null),
     ];
 
     /// <summary>The first town's lesson, drawn as a row of dots.</summary>
@@ -77,7 +77,9 @@ public static class TutorialKuvra
     public static bool CongelaReloj;
     static bool grandeAvisadoPartida;
 
-    /// <summary>A card blocks the game: time stands still, also after a pause, and no new pause begins. None of the ten lessons needs one.</summary>
+    /// <summary>
+    /// A card blocks the game: time stands still, also after a pause, and no new pause begins. None of the ten lessons needs one.
+    /// </summary>
     public static bool EnCartel { get => EscalaTiempo.Cartel; set => EscalaTiempo.Cartel = value; }
 
     // ── queries ─────────────────────────────────────────────────────────────
@@ -264,7 +266,7 @@ public static class TutorialKuvra
     }
 
     /// <summary>Nothing important is being announced, and the town is not just changing.</summary>
-    static bool HaySilencio() => KuvraMain.I is not { } m || ((m.anuncioT <= 0.8f || !m.anuncioPrio) && !m.EnMudanza);
+    static bool HaySilencio() => KuvraMain.I is not { } m || ((!m.AnuncioOcupado || !m.anuncioPrio) && !m.EnMudanza);
 
     static void TickPaso()
     {
@@ -318,12 +320,12 @@ public static class TutorialKuvra
 
     public static void NotificarNivel(int nivel)
     {
-        if (nivel >= 2) Lograr("n1.crecer", 0);
+        if (nivel >= 2) Lograr("n1.crecer", desdePueblo: 0);
     }
 
-    public static void NotificarRafaga() => Lograr("n2.rafaga", 1);
-    public static void NotificarTerremoto() => Lograr("n3.terremoto", 2);
-    public static void NotificarPoder() => Lograr("nx.carta", 0);
+    public static void NotificarRafaga() => Lograr("n2.rafaga", desdePueblo: 1);
+    public static void NotificarTerremoto() => Lograr("n3.terremoto", desdePueblo: 2);
+    public static void NotificarPoder() => Lograr("nx.carta", desdePueblo: 0);
 
     public static void NotificarProhibido()
     {
@@ -332,6 +334,7 @@ public static class TutorialKuvra
         Desde = Clock.UnscaledNow;
     }
 
+    /// <summary>No lesson is about two storms meeting.</summary>
     public static void NotificarChoque() { }
 
     /// <summary>The small storm met something big for the first time: time to tell how it grows.</summary>

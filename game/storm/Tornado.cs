@@ -3,6 +3,8 @@ namespace Kuvra;
 /// <summary>The player's storm: a living whirlwind with a face. This file holds its state, its frame and how it moves.</summary>
 public partial class Tornado : Behaviour
 {
+    public const int NIVEL_MAX = 5;
+
     public enum Expresion { Normal, Contento, Preocupado, Enojado, Endemoniado }
 
     /// <summary>Storm bodies are stacks of solid slabs; also asked by the rival, the stalker and the bosses.</summary>

@@ -1,0 +1,56 @@
+namespace Kuvra;
+
+// What the match tells the player: a line in the middle of the screen, hints, and texts that float up. The HUD draws them.
+public partial class KuvraMain
+{
+    const float ANUNCIO_CEDE = 0.8f;          // seconds before its end from which a line makes way for any other
+    const float HINT_DURA = 4.5f;             // seconds
+    const float POPUP_DURA = 1.2f;            // seconds
+    const float POPUP_SUBE = 3f;              // metres per second
+
+    // ── announcements ───────────────────────────────────────────────────────
+    /// <summary>One line in the middle of the screen. Without priority it is dropped while the current one is fresh.</summary>
+    public void Anunciar(string txt, float dur, bool prioritario = false)
+    {
+        if (!prioritario && AnuncioOcupado) return;
+        anuncio = txt;
+        anuncioT = anuncioDur = dur;
+        anuncioPrio = prioritario;
+    }
+
+    internal bool AnuncioOcupado => anuncioT > ANUNCIO_CEDE;
+
+    /// <summary>A hint that a player sees once in his life.</summary>
+    public void Hint(string clave, string texto)
+    {
+        string pref = "kuvra3_hint_" + clave;
+        if (Prefs.GetInt(pref) == 1) return;
+        Prefs.Set(pref, 1);
+        Prefs.Save();
+        Anunciar(texto, HINT_DURA, prioritario: true);
+    }
+
+    // ── popups ──────────────────────────────────────────────────────────────
+    /// <summary>A text that floats up from a place in the world.</summary>
+    public struct Popup
+    {
+        public Vector3 pos;
+        public string txt;
+        public float t;       // age in seconds
+        public Color col;
+    }
+
+    internal void AgregarPopup(Vector3 pos, string txt, Color col) => popups.Add(new Popup { pos = pos, txt = txt, col = col });
+
+    void EnvejecerPopups(float dt)
+    {
+        for (int i = popups.Count - 1; i >= 0; i--)
+        {
+            Popup p = popups[i];
+            p.t += dt;
+            p.pos.Y += POPUP_SUBE * dt;
+            popups[i] = p;
+            if (p.t > POPUP_DURA) popups.RemoveAt(i);
+        }
+    }
+}
