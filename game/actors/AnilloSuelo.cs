@@ -26,7 +26,8 @@ public sealed class AnilloSuelo : Component
     public static AnilloSuelo Crear(string nombre, Node? padre, Forma forma)
     {
         var clave = (forma.Dentro, forma.Fuera, forma.Lados);
-        if (!mallas.TryGetValue(clave, out Mesh? malla) || !malla.Alive()) mallas[clave] = malla = Fabrica.MeshAnillo(forma.Dentro, forma.Fuera, forma.Lados);
+        if (!mallas.TryGetValue(clave, out Mesh? malla) || !malla.Alive())
+            mallas[clave] = malla = Fabrica.MeshAnillo(forma.Dentro, forma.Fuera, forma.Lados);
 
         var anillo = new Node(nombre, padre).Add<AnilloSuelo>();
         anillo.Node.Position = Bajo(anillo.Node.Position);

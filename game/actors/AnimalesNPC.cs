@@ -1,45 +1,5 @@
 namespace Kuvra;
 
-/// <summary>What people and animals on the ground have in common.</summary>
-static class Andar
-{
-    const float BORDE = 2f;   // from the edge of town
-
-    public static Vector3 Rumbo()
-    {
-        float a = Rng.Range(0f, Calc.TAU);
-        return new(MathF.Cos(a), 0f, MathF.Sin(a));
-    }
-
-    public static Vector3 Dentro(Vector3 p, float borde = BORDE) => GeneradorPueblo.EnElPueblo(p, borde) with { Y = p.Y };
-
-    /// <summary>Height of the feet at a place. A park is a step up; all other paving is thinner than a shoe.</summary>
-    public static float Suelo(Vector3 p)
-    {
-        float alto = 0f;
-        foreach (Vector3 parque in GeneradorPueblo.parques) alto = MathF.Max(alto, DecoUrbana.AltoDelParque(p.X - parque.X, p.Z - parque.Z));
-        return alto;
-    }
-
-    public static Vector3 Pisar(Vector3 p, float salto = 0f) => p with { Y = Suelo(p) + salto };
-
-    /// <summary>Takes a farm animal, whose front is +x, a step along its way; at the water it turns back.</summary>
-    public static bool Paso(Node animal, ref Vector3 dir, Vector3 hacia, float dt)
-    {
-        hacia = Dentro(hacia);
-        if (GeneradorPueblo.EsAguaEnMundo(hacia.X, hacia.Z))
-        {
-            dir = -dir;
-            return false;
-        }
-        animal.Position = Pisar(hacia);
-        animal.Rotation = Turn.Slerp(animal.Rotation, Turn.Look(dir, Vector3.UnitY, animal.Rotation) * DE_COSTADO, 3f * dt);
-        return true;
-    }
-
-    static readonly Quaternion DE_COSTADO = Turn.Yaw(-90f);
-}
-
 /// <summary>A cow ambles wherever it likes and minds no storm.</summary>
 public sealed class VacaNPC : Behaviour
 {
@@ -133,7 +93,8 @@ public sealed class AnimalNPC : Behaviour
 
     void Cabecear()
     {
-        if (cabeza != null) cabeza.LocalRotation = cabezaBase * Turn.Euler(0f, 0f, -cabeceo * (0.5f + 0.5f * MathF.Sin(1.7f * Clock.Now + fase)));
+        float baja = 0.5f + 0.5f * MathF.Sin(1.7f * Clock.Now + fase);
+        if (cabeza != null) cabeza.LocalRotation = cabezaBase * Turn.Euler(0f, 0f, -cabeceo * baja);
     }
 
     void Trotar(float dt)

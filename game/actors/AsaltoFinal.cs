@@ -22,13 +22,15 @@ public sealed class AsaltoFinal : Behaviour
 
     static readonly Oleada[] OLEADAS =
     [
+        // how many, of which look  life speed  throws size  announcement           seconds
         new(2, PamperoNegro.GRIS,      36f, 0.9f,  7.5f, 4.6f, "bosses.asalto.entrada", 4f),
         new(1, PamperoNegro.EN_LLAMAS, 70f, 1.05f, 6f,   5.6f, "bosses.asalto.fase2",   4f),
         new(1, PamperoNegro.COLOSAL,   90f, 0.78f, 5.2f, 7.6f, "bosses.asalto.fase3",   4.5f),
     ];
 
     // By how many still stand, and by the size of a band
-    static readonly string[] K_CAIDA = ["", "", "bosses.asalto.caida.2", "bosses.asalto.caida.3", "bosses.asalto.caida.4", "bosses.asalto.caida.5"];
+    static readonly string[] K_CAIDA =
+        ["", "", "bosses.asalto.caida.2", "bosses.asalto.caida.3", "bosses.asalto.caida.4", "bosses.asalto.caida.5"];
     static readonly string[] K_BANDA = [.. Enumerable.Range(0, TOTAL + 1).Select(n => "bosses.banda." + n)];
     static readonly string[] K_ENTRADA_GIRA = ["", .. Enumerable.Range(1, TOTAL).Select(n => "bosses.gira.entrada." + n)];
 
@@ -162,7 +164,8 @@ public sealed class AsaltoFinal : Behaviour
         spawnT -= dt;
         if (spawnT > 0f) return;
         spawnT = ENTRE_MIEMBROS;
-        PamperoNegro.InvocarBanda(m, spawneados, Total, oleada.Vida, oleada.Vel, oleada.CasazoCd, oleada.Escala, monedasMiembro, esGira, oleada.Estilo);
+        PamperoNegro.InvocarBanda(m, spawneados, Total, oleada.Vida, oleada.Vel, oleada.CasazoCd, oleada.Escala,
+            monedasMiembro, esGira, oleada.Estilo);
         spawneados++;
     }
 
@@ -277,7 +280,8 @@ public sealed class CaidaCasa : Behaviour
         Node.Position = p.Flat();
         Fabrica.PuffGO("PolvoCaida", null, p with { Y = 0.5f }, 3.5f, new(0.85f, 0.78f, 0.66f, 0.6f)).Add<PolvoCaida>();
         AudioKuvra.Choque(0.5f);
-        if (KuvraMain.I is { } m && m.tornado.Alive() && Vector3.DistanceSquared(m.tornado.Node.Position, p) < 30f * 30f) m.camara.Sacudir(0.35f);
+        if (KuvraMain.I is { } m && m.tornado.Alive() && Vector3.DistanceSquared(m.tornado.Node.Position, p) < 30f * 30f)
+            m.camara.Sacudir(0.35f);
         Destroy();
     }
 }

@@ -150,7 +150,7 @@ public sealed class AutoNPC : Behaviour
                     bocinaCooldown = Rng.Range(2f, 4.5f);
                 }
             }
-            if (LeQuedaGrande(m.tornado, h)) { Volcar(0.6f); return; }   // a grown storm reaches further than its fear
+            if (LeQuedaGrande(m.tornado, h)) { Volcar(bocina: 0.6f); return; }   // a grown storm reaches further than its fear
         }
         if (rutaCircular.Length > 0) AvanzarCircunvalacion(v * dt);
         else AvanzarPorLaCalle(v * dt);
@@ -202,7 +202,7 @@ public sealed class AutoNPC : Behaviour
     /// <summary>The player's blow.</summary>
     public void VolcarPorViento()
     {
-        if (!volcado && !TragandoAhora) Volcar(0.5f);
+        if (!volcado && !TragandoAhora) Volcar(bocina: 0.5f);
     }
 
     void Volcar(float bocina)

@@ -124,17 +124,18 @@ public sealed class CondorNPC : Behaviour
         condor.yBase = 52f + 10f * idx + Rng.Range(-4f, 4f);
         condor.fase = Rng.Range(0f, 10f);
 
-        Parte("CuerpoCo", NEGRO, new(0f, 0f, 0f), 0f, new(1.1f, 0.616f, 2.42f));
-        Parte("CollarCo", BLANCO, new(0f, 0.11f, 0.99f), 0f, new(0.924f, 0.44f, 0.484f));
-        Parte("CabezaCo", NEGRO, new(0f, 0.132f, 1.364f), 0f, new(0.44f, 0.352f, 0.528f));
+        //    name        colour  centre                     roll  size
+        Parte("CuerpoCo", NEGRO,  new(0f, 0.000f,  0.000f),  0f,   new(1.100f, 0.616f, 2.420f));
+        Parte("CollarCo", BLANCO, new(0f, 0.110f,  0.990f),  0f,   new(0.924f, 0.440f, 0.484f));
+        Parte("CabezaCo", NEGRO,  new(0f, 0.132f,  1.364f),  0f,   new(0.440f, 0.352f, 0.528f));
         for (int s = -1; s <= 1; s += 2)
         {
             // The wings rise outwards, so that the tips meet them.
-            Parte("AlaCo", NEGRO, new(2.31f * s, 0.044f, -0.11f), 6f * s, new(4.18f, 0.132f, 1.364f));
-            Parte("PuntaCo", NEGRO, new(4.73f * s, 0.286f, -0.11f), 22f * s, new(1.1f, 0.11f, 1.1f));
-            Parte("BandaCo", BLANCO, new(2.2f * s, 0.154f, 0.264f), 6f * s, new(3.3f, 0.044f, 0.44f));
+            Parte("AlaCo",   NEGRO,  new(2.31f * s, 0.044f, -0.110f),  6f * s, new(4.18f, 0.132f, 1.364f));
+            Parte("PuntaCo", NEGRO,  new(4.73f * s, 0.286f, -0.110f), 22f * s, new(1.10f, 0.110f, 1.100f));
+            Parte("BandaCo", BLANCO, new(2.20f * s, 0.154f,  0.264f),  6f * s, new(3.30f, 0.044f, 0.440f));
         }
-        Parte("ColaCo", NEGRO, new(0f, 0f, -1.54f), 0f, new(0.748f, 0.11f, 1.1f));
+        Parte("ColaCo",   NEGRO,  new(0f, 0.000f, -1.540f),  0f,   new(0.748f, 0.110f, 1.100f));
 
         // Bent down with the ground it would circle at eye level: like the clouds it stays up.
         void Parte(string nombre, Color color, Vector3 pos, float ladeo, Vector3 tam) =>

@@ -14,7 +14,8 @@ public sealed class BateriaNPC : Behaviour
     const float CANON_Z = 1.6f, BOCA = 3.5f;        // metres along the cradle
     const float RADIO_BASE = 3.1f;                  // metres to a corner
 
-    static readonly Color HORMIGON = new(0.63f, 0.62f, 0.58f), OLIVA = new(0.3f, 0.36f, 0.24f), ACERO = new(0.22f, 0.24f, 0.25f), ARENA = new(0.72f, 0.65f, 0.47f);
+    static readonly Color HORMIGON = new(0.63f, 0.62f, 0.58f), OLIVA = new(0.3f, 0.36f, 0.24f);
+    static readonly Color ACERO = new(0.22f, 0.24f, 0.25f), ARENA = new(0.72f, 0.65f, 0.47f);
 
     public static readonly List<BateriaNPC> Todas = [];
 
@@ -50,25 +51,33 @@ public sealed class BateriaNPC : Behaviour
         raiz.Position = pos.Flat();
         Material hormigon = Fabrica.Lit(HORMIGON), oliva = Fabrica.Lit(OLIVA), acero = Fabrica.Lit(ACERO), arena = Fabrica.Lit(ARENA);
 
-        Fabrica.Prim(Shape.Cube, "BaseHormigon", raiz, hormigon, new(0f, 0.35f, 0f), Vector3.Zero, new(4.4f, 0.7f, 4.4f));
-        Fabrica.Prisma("PlatoBase", raiz, acero, 8, true, new(0f, 0.78f, 0f), Vector3.Zero, new(2.6f, 0.1f, 2.6f));
+        Fabrica.Prim(Shape.Cube, "BaseHormigon", raiz, hormigon, new(0f, 0.35f, 0f), default, new(4.4f, 0.7f, 4.4f));
+        Fabrica.Prisma("PlatoBase", raiz, acero, lados: 8, sombra: true, new(0f, 0.78f, 0f), default, new(2.6f, 0.1f, 2.6f));
+
+        // The turret turns.
         Node torreta = Fabrica.Vacio("Torreta", raiz, new(0f, 0.86f, 0f));
-        Fabrica.Prim(Shape.Cube, "CuerpoTorreta", torreta, oliva, new(0f, 0.5f, -0.2f), Vector3.Zero, new(1.9f, 1f, 2.2f));
-        Fabrica.Bola("Cupula", torreta, oliva, true, 6, 4, new(0f, 1f, -0.45f), Vector3.Zero, new(1.35f, 0.85f, 1.35f));
-        Fabrica.Prim(Shape.Cube, "Mantelete", torreta, acero, new(0f, 0.62f, 0.95f), Vector3.Zero, new(2.1f, 1.3f, 0.22f));
+        Fabrica.Prim(Shape.Cube, "CuerpoTorreta", torreta, oliva, new(0f, 0.5f, -0.2f), default, new(1.9f, 1f, 2.2f));
+        Fabrica.Bola("Cupula", torreta, oliva, sombra: true, seg: 6, anillos: 4, new(0f, 1f, -0.45f), default, new(1.35f, 0.85f, 1.35f));
+        Fabrica.Prim(Shape.Cube, "Mantelete", torreta, acero, new(0f, 0.62f, 0.95f), default, new(2.1f, 1.3f, 0.22f));
+
+        // The barrel recoils in its cradle.
         Node cuna = Fabrica.Vacio("Cuna", torreta, new(0f, 0.62f, 0.35f));
         cuna.LocalEuler = new(-16f, 0f, 0f);
-        Node canon = Fabrica.Prisma("Canion", cuna, acero, 8, true, new(0f, 0f, CANON_Z), new(90f, 0f, 0f), new(0.34f, 1.6f, 0.34f));
-        Fabrica.Prisma("FrenoBoca", canon, oliva, 6, true, new(0f, 0.95f, 0f), Vector3.Zero, new(1.35f, 0.12f, 1.35f));
+        Node canon = Fabrica.Prisma("Canion", cuna, acero, lados: 8, sombra: true,
+            new(0f, 0f, CANON_Z), new(90f, 0f, 0f), new(0.34f, 1.6f, 0.34f));
+        Fabrica.Prisma("FrenoBoca", canon, oliva, lados: 6, sombra: true, new(0f, 0.95f, 0f), default, new(1.35f, 0.12f, 1.35f));
 
-        Fabrica.PrimSinSombra(Shape.Cube, "PosteBaliza", raiz, acero, new(1.55f, 1.1f, -1.55f), Vector3.Zero, new(0.16f, 1.5f, 0.16f));
+        // The beacon blinks.
+        Fabrica.PrimSinSombra(Shape.Cube, "PosteBaliza", raiz, acero, new(1.55f, 1.1f, -1.55f), default, new(0.16f, 1.5f, 0.16f));
         var baliza = new Material(Fabrica.Emisivo(new(1f, 0.2f, 0.15f), new(1f, 0.1f, 0.05f), 2.5f));
-        Fabrica.Bola("Baliza", raiz, baliza, false, 8, 5, new(1.55f, 1.95f, -1.55f), Vector3.Zero, new(0.5f, 0.42f, 0.5f));
+        Fabrica.Bola("Baliza", raiz, baliza, sombra: false, seg: 8, anillos: 5, new(1.55f, 1.95f, -1.55f), default, new(0.5f, 0.42f, 0.5f));
+
+        // Sandbags: lengthwise round the gun, as a wall, not as the spokes of a wheel.
         for (int i = 0; i < 6; i++)
         {
-            // Lengthwise round the gun, as a wall, not as the spokes of a wheel.
             float a = Calc.TAU * i / 6f + 0.4f;
-            Fabrica.PrimSinSombra(Shape.Cube, "Saco", raiz, arena, new(2.35f * Calc.Cos(a), 0.95f, 2.35f * Calc.Sin(a)), new(0f, 90f - a * Calc.DEG, Rng.Range(-6f, 6f)), new(1.5f, 0.5f, 0.7f));
+            Vector3 lugar = new(2.35f * Calc.Cos(a), 0.95f, 2.35f * Calc.Sin(a)), giro = new(0f, 90f - a * Calc.DEG, Rng.Range(-6f, 6f));
+            Fabrica.PrimSinSombra(Shape.Cube, "Saco", raiz, arena, lugar, giro, new(1.5f, 0.5f, 0.7f));
         }
 
         var bateria = raiz.Add<BateriaNPC>();

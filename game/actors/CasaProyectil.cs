@@ -33,7 +33,7 @@ public sealed class CasaProyectil : Behaviour
 
         vida -= dt;
         float limite = GeneradorPueblo.MITAD + 6f;
-        if (vida <= 0f || MathF.Abs(Node.Position.X) > limite || MathF.Abs(Node.Position.Z) > limite) Reventar(m, false);
+        if (vida <= 0f || MathF.Abs(Node.Position.X) > limite || MathF.Abs(Node.Position.Z) > limite) Reventar(m, impacto: false);
     }
 
     bool DaEnUnJefe(KuvraMain m)
@@ -41,8 +41,9 @@ public sealed class CasaProyectil : Behaviour
         for (int i = 0; i < PamperoNegro.Vivos.Count; i++)
         {
             PamperoNegro jefe = PamperoNegro.Vivos[i];
-            if (!jefe.Alive() || jefe.fase == PamperoNegro.F_CAIDA || Calc.FlatDistance(jefe.Node.Position, Node.Position) >= 2.3f * jefe.escala) continue;
-            Reventar(m, true);
+            if (!jefe.Alive() || jefe.fase == PamperoNegro.F_CAIDA) continue;
+            if (Calc.FlatDistance(jefe.Node.Position, Node.Position) >= 2.3f * jefe.escala) continue;
+            Reventar(m, impacto: true);
             jefe.RecibirCasazo(m, vel.Unit(), dmg);
             return true;
         }
@@ -52,7 +53,7 @@ public sealed class CasaProyectil : Behaviour
     bool DaEnLaTormenta(KuvraMain m)
     {
         if (!m.tornado.Alive() || Calc.FlatDistance(m.tornado.Node.Position, Node.Position) >= 1.8f * m.tornado.escalaActual + 1f) return false;
-        Reventar(m, true);
+        Reventar(m, impacto: true);
         bool escudo = m.PoderEnUso("escudo");
         m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY);
         if (escudo) return true;

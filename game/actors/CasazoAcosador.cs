@@ -38,14 +38,8 @@ public sealed class CasazoAcosador : Behaviour
     }
 
     /// <summary>The trail of a flying house.</summary>
-    public static TrailDrawer Estela(Node casa, Color color)
-    {
-        var e = casa.Add<TrailDrawer>();
-        e.Material = Fabrica.MatParticulas();
-        (e.FromWidth, e.ToWidth, e.Seconds) = (1.1f, 0.1f, 0.5f);
-        (e.From, e.To) = (color, color.WithAlpha(0f));
-        return e;
-    }
+    public static TrailDrawer Estela(Node casa, Color color) =>
+        EstelaProyectil.Poner(casa, ancho: 1.1f, anchoFinal: 0.1f, dura: 0.5f, color, color.WithAlpha(0f));
 
     public void Disparar(Vector3 origen, Vector3 destino, float dur, float dmg, string tipo)
     {
@@ -92,9 +86,9 @@ public sealed class CasazoAcosador : Behaviour
         {
             float h = Calc.FlatDistance(m.tornado.Node.Position, pos), s = m.tornado.escalaActual;
             bool enElAire = b >= CAE_DESDE && pos.Y < 4.5f * s && h < 1.5f * s + 1.3f;
-            if (enElAire || (b >= 1f && h < 1.8f * s + 2f)) { Impactar(m, pos, true); return; }
+            if (enElAire || (b >= 1f && h < 1.8f * s + 2f)) { Impactar(m, pos, golpe: true); return; }
         }
-        if (b >= 1f) Impactar(m, pos, false);
+        if (b >= 1f) Impactar(m, pos, golpe: false);
     }
 
     /// <summary>The mark shrinks and blinks faster and faster; half way down it whistles.</summary>

@@ -47,7 +47,9 @@ public sealed partial class CazatormentaNPC : Behaviour
     {
         Vector3 aca = Node.Position;
         float afuera = GeneradorPueblo.MITAD + SALIDA + 2f;
-        Vector3 meta = MathF.Abs(aca.X) > MathF.Abs(aca.Z) ? aca with { X = aca.X < 0f ? -afuera : afuera } : aca with { Z = aca.Z < 0f ? -afuera : afuera };
+        Vector3 meta = MathF.Abs(aca.X) > MathF.Abs(aca.Z)
+            ? aca with { X = aca.X < 0f ? -afuera : afuera }
+            : aca with { Z = aca.Z < 0f ? -afuera : afuera };
         dirActual = Calc.Slerp(dirActual, (meta - aca).Flat().Unit(), 3f * dt);
         Mover(aca + dirActual * (11f * dt));
         float limite = GeneradorPueblo.MITAD + SALIDA;

@@ -77,7 +77,8 @@ public sealed class GloboNPC : Behaviour
     protected override void Step(float dt)
     {
         fase += dt;
-        bool tormenta = KuvraMain.I is { } main && main.tornado.Alive() && Vector3.DistanceSquared(main.tornado.Node.Position, ancla) < CERCA * CERCA;
+        bool tormenta = KuvraMain.I is { } main && main.tornado.Alive()
+            && Vector3.DistanceSquared(main.tornado.Node.Position, ancla) < CERCA * CERCA;
         float a = tormenta ? TIRON : 1f;
         Node.Rotation = Turn.Euler(6f * a * MathF.Sin(1.7f * fase), 0f, 6f * a * MathF.Cos(1.3f * fase));
         Node.Position = ancla + new Vector3(0f, 0.08f * a * MathF.Sin(2.1f * fase), 0f);

@@ -6,6 +6,9 @@ namespace Kuvra;
 /// </summary>
 public sealed partial class CuerpoTormenta
 {
+    public const float ESCALA_NACE = 0.15f;                    // of a storm that makes an entrance
+    const float CRECE_DURA = 1.6f;                             // seconds
+
     const float PIE = 0.35f;                                   // height of the lowest slab
     const float OJOS_Y = 3.9f;                                 // and of the eyes
     const float RADIO_PIE = 0.45f, RADIO_SUBE = 0.342f;        // the funnel's radius there, and per metre of height
@@ -111,7 +114,8 @@ public sealed partial class CuerpoTormenta
         for (int i = 0; i < cuantos; i++)
         {
             float giro = 90f + 22f * i, r = Radio(1f + 1.5f * i) + 0.32f;
-            Fabrica.CuboEdifSinSombra("Rastro", Rastro("Rastro", i, i % 3 == 0 ? giro : -giro), mat, new(r, 0f, 0f), new(7f, -90f, i % 2 == 0 ? -7f : 7f), new(0.9f * r, 0.1f, 0.22f));
+            Fabrica.CuboEdifSinSombra("Rastro", Rastro("Rastro", i, i % 3 == 0 ? giro : -giro), mat,
+                new(r, 0f, 0f), new(7f, -90f, i % 2 == 0 ? -7f : 7f), new(0.9f * r, 0.1f, 0.22f));
         }
     }
 
@@ -126,7 +130,8 @@ public sealed partial class CuerpoTormenta
             for (int l = 0; l < 3; l++)
             {
                 float a = 32f * l * Calc.RAD;
-                Fabrica.CuboEdifSinSombra("Seg" + corte.Letra + l, cinta, mat, new(r * Calc.Cos(a), 0.12f * l, r * Calc.Sin(a)), new(0f, -(32f * l + 90f), 0f), new(0.55f * r, 0.17f, 0.35f));
+                Fabrica.CuboEdifSinSombra("Seg" + corte.Letra + l, cinta, mat,
+                    new(r * Calc.Cos(a), 0.12f * l, r * Calc.Sin(a)), new(0f, -(32f * l + 90f), 0f), new(0.55f * r, 0.17f, 0.35f));
             }
         }
     }
@@ -143,17 +148,20 @@ public sealed partial class CuerpoTormenta
         {
             float lado = i == 0 ? -1f : 1f;
             string letra = i == 0 ? "I" : "D";
-            Node ojo = Fabrica.Prim(Shape.Sphere, "Ojo" + letra, careta, matOjo, new(lado * OJO_X, 0f, 1.35f), Vector3.Zero, new(0.75f, 0.85f, 0.45f));
+            Node ojo = Fabrica.Prim(Shape.Sphere, "Ojo" + letra, careta, matOjo,
+                new(lado * OJO_X, 0f, 1.35f), Vector3.Zero, new(0.75f, 0.85f, 0.45f));
             pupilas[i] = Fabrica.Prim(Shape.Sphere, "Pup" + letra, ojo, matPupila, new(0f, 0f, 0.42f), Vector3.Zero, new(0.45f, 0.45f, 0.3f));
-            cejas[i] = Fabrica.PrimSinSombra(Shape.Cube, "Ceja" + letra, careta, ceja, new(lado * OJO_X, 0.52f, 1.5f), new(0f, 0f, lado * enojo), tamCeja);
+            cejas[i] = Fabrica.PrimSinSombra(Shape.Cube, "Ceja" + letra, careta, ceja,
+                new(lado * OJO_X, 0.52f, 1.5f), new(0f, 0f, lado * enojo), tamCeja);
         }
     }
 
-    public Particles Polvo(Color a, Color b, Vector2 tam, Vector2 vida, Vector2 vel, int max, float porSegundo, float radio)
+    /// <summary>Dust at the foot. Size, life and speed are ranges.</summary>
+    public Particles Polvo(Color colorA, Color colorB, Vector2 tam, Vector2 vida, Vector2 vel, int max, float porSegundo, float radio)
     {
         polvo = new Node("Polvo" + corte.Letra, visual).Add<Particles>();
         polvo.Material = Fabrica.MatParticulas();
-        (polvo.ColorA, polvo.ColorB) = (a, b);
+        (polvo.ColorA, polvo.ColorB) = (colorA, colorB);
         (polvo.Size, polvo.Life, polvo.Speed) = (tam, vida, vel);
         (polvo.Max, polvo.Rate) = (max, porSegundo);
         (polvo.Shape, polvo.Radius) = (EmitterShape.Circle, radio);
@@ -162,10 +170,18 @@ public sealed partial class CuerpoTormenta
     }
 
     // ── a frame ─────────────────────────────────────────────────────────────
+    /// <summary>The scale so many seconds into an entrance: it swells a little beyond its size, then falls back to it.</summary>
+    public static float EscalaAlLlegar(float t, float final)
+    {
+        float u = Calc.Clamp01(t / CRECE_DURA), meta = final * (u <= 0.85f ? 1.1f : 1f);
+        return ESCALA_NACE + (meta - ESCALA_NACE) * u * u * (3f - 2f * u);
+    }
+
     /// <summary>Spins and snakes, in every state of the match, and leans by so many degrees for each metre per second.</summary>
     public void Mover(float dt, Vector3 velocidad, float inclina, float ritmo)
     {
-        for (int i = 0; i < conos.Count; i++) conos[i].LocalRotation = Quaternion.Normalize(conos[i].LocalRotation * Turn.Yaw(velGiro[i] * dt));
+        for (int i = 0; i < conos.Count; i++)
+            conos[i].LocalRotation = Quaternion.Normalize(conos[i].LocalRotation * Turn.Yaw(velGiro[i] * dt));
         Fabrica.SerpearEmbudoRival(conos, posBaseConos, ojos, 1f);
         faseWobble += ritmo * dt;
         visual.LocalRotation = Turn.Euler(

@@ -34,11 +34,8 @@ public sealed class ObusProyectil : Behaviour
     {
         if (!matObus.Alive()) matObus = Fabrica.Emisivo(new(1f, 0.55f, 0.15f), new(1f, 0.4f, 0.08f), 3.5f);
         var n = new Node("Obus", null, origen);
-        Fabrica.Bola("Cabeza", n, matObus, false, 5, 3, Vector3.Zero, Vector3.Zero, new(0.5f));
-        var estela = n.Add<TrailDrawer>();
-        estela.Material = Fabrica.MatParticulas();
-        (estela.FromWidth, estela.ToWidth, estela.Seconds) = (0.45f, 0.05f, 0.7f);
-        (estela.From, estela.To) = (new(1f, 0.7f, 0.3f, 0.85f), new(1f, 0.4f, 0.2f, 0f));
+        Fabrica.Bola("Cabeza", n, matObus, sombra: false, seg: 5, anillos: 3, Vector3.Zero, Vector3.Zero, new(0.5f));
+        EstelaProyectil.Poner(n, ancho: 0.45f, anchoFinal: 0.05f, dura: 0.7f, new(1f, 0.7f, 0.3f, 0.85f), new(1f, 0.4f, 0.2f, 0f));
 
         var obus = n.Add<ObusProyectil>();
         obus.vel = (objetivo - origen) / tVuelo + new Vector3(0f, GRAVEDAD * tVuelo / 2f, 0f);   // lands there, then

@@ -2,7 +2,7 @@ namespace Kuvra;
 
 /// <summary>
 /// The storm that stalks the player in the towns to survive: it circles him, rams him and bombards him with houses. This
-/// file holds how it comes, moves and goes; its houses and their debris stand in the other one.
+/// file holds how it comes, moves and goes; its houses and their debris stand in the others.
 /// </summary>
 public sealed partial class PamperoAcosador : Behaviour
 {
@@ -30,7 +30,7 @@ public sealed partial class PamperoAcosador : Behaviour
 
     public int fase = F_LLEGANDO;
     public Perfil perfil;
-    public float escala = 0.15f;                                // the camera frames it by this
+    public float escala = CuerpoTormenta.ESCALA_NACE;           // the camera frames it by this
     public Vector3 velocidad;
     float presentacionT;
     float sentidoOrbita = 1f;
@@ -50,9 +50,15 @@ public sealed partial class PamperoAcosador : Behaviour
         bool tarde = nivel > 36;
         return new()
         {
-            cadencia = 9f - 5f * a, telegrafo = 1f - 0.4f * a, tVuelo = 2.2f - 0.85f * a,
-            dmg = 30f + 20f * a, escala = 1.7f + 0.6f * a, radioOrbita = 24f - 4f * a,
-            prediccion = tarde ? 0.45f : 0.15f, claseCasa = tarde ? 5 : 4, doble = nivel > 46,
+            cadencia = 9f - 5f * a,
+            telegrafo = 1f - 0.4f * a,
+            tVuelo = 2.2f - 0.85f * a,
+            dmg = 30f + 20f * a,
+            escala = 1.7f + 0.6f * a,
+            radioOrbita = 24f - 4f * a,
+            prediccion = tarde ? 0.45f : 0.15f,
+            claseCasa = tarde ? 5 : 4,
+            doble = nivel > 46,
         };
     }
 
@@ -88,12 +94,15 @@ public sealed partial class PamperoAcosador : Behaviour
 
     void Construir()
     {
-        Color pie = new(0.16f, 0.3f, 0.2f, 0.85f), copa = new(0.07f, 0.13f, 0.09f, 0.62f), veta = new(0.45f, 0.8f, 0.35f), ceja = new(0.95f, 0.85f, 0.15f);
-        cuerpo = new(Node, new("A", false, 175f, 160f), (k, t) => CuerpoTormenta.Degrade(pie, copa, veta, k, t));
+        Color pie = new(0.16f, 0.3f, 0.2f, 0.85f), copa = new(0.07f, 0.13f, 0.09f, 0.62f);
+        Color veta = new(0.45f, 0.8f, 0.35f), ceja = new(0.95f, 0.85f, 0.15f);
+        cuerpo = new(Node, new("A", Ligero: false, GiroPie: 175f, GiroSube: 160f), (k, t) => CuerpoTormenta.Degrade(pie, copa, veta, k, t));
         cuerpo.Rastros(3, new(0.4f, 0.45f, 0.38f, 0.4f));
-        cuerpo.Cintas(veta.WithAlpha(0.55f), 70f, "CintaA");
-        cuerpo.Cara(new(0.95f, 0.92f, 0.8f), new(0.18f, 0.42f, 0.12f), Fabrica.Emisivo(ceja, ceja * 0.85f, 3f), new(0.95f, 0.2f, 0.14f), 25f);
-        cuerpo.Polvo(new(0.16f, 0.22f, 0.14f, 0.5f), new(0.3f, 0.36f, 0.22f, 0.35f), new(0.9f, 2.2f), new(0.5f, 1f), new(2f, 4.5f), 120, 40f, 1.2f);
+        cuerpo.Cintas(veta.WithAlpha(0.55f), giroBase: 70f, "CintaA");
+        cuerpo.Cara(blanco: new(0.95f, 0.92f, 0.8f), pupila: new(0.18f, 0.42f, 0.12f),
+            ceja: Fabrica.Emisivo(ceja, ceja * 0.85f, 3f), tamCeja: new(0.95f, 0.2f, 0.14f), enojo: 25f);
+        cuerpo.Polvo(colorA: new(0.16f, 0.22f, 0.14f, 0.5f), colorB: new(0.3f, 0.36f, 0.22f, 0.35f),
+            tam: new(0.9f, 2.2f), vida: new(0.5f, 1f), vel: new(2f, 4.5f), max: 120, porSegundo: 40f, radio: 1.2f);
         ConstruirArmas();
         Node.LocalScale = new(escala);
     }
@@ -111,8 +120,8 @@ public sealed partial class PamperoAcosador : Behaviour
     protected override void Step(float dt)
     {
         if (KuvraMain.I is not { } m) return;
-        cuerpo.Mover(dt, velocidad, 1.2f, 2.6f);
-        cuerpo.Aplastar(dt, telegrafoT > 0f);
+        cuerpo.Mover(dt, velocidad, inclina: 1.2f, ritmo: 2.6f);
+        cuerpo.Aplastar(dt, casazo.Apunta);
         if (m.tornado.Alive()) cuerpo.Mirar(m.tornado.Node.Position - Node.Position, dt);
         VigilarPedazones(m);
         ActualizarAnilloGracia(m);
@@ -129,8 +138,7 @@ public sealed partial class PamperoAcosador : Behaviour
     void Llegar(float dt)
     {
         presentacionT += dt;
-        float b = Calc.Clamp01(presentacionT / 1.6f), meta = perfil.escala * (b <= 0.85f ? 1.1f : 1f);
-        escala = 0.15f + (meta - 0.15f) * b * b * (3f - 2f * b);
+        escala = CuerpoTormenta.EscalaAlLlegar(presentacionT, perfil.escala);
         if (presentacionT < 2f) return;
         escala = perfil.escala;
         fase = F_ACOSANDO;
@@ -148,7 +156,7 @@ public sealed partial class PamperoAcosador : Behaviour
         if (!m.JuegoActivo || m.victoria || m.derrota)
         {
             velocidad = Vector3.Zero;
-            if (telegrafoT > 0f || segundaT > 0f) ApagarArmas();
+            if (casazo.Apunta || segundaT > 0f) ApagarArmas();
             return;
         }
         if (m.tornado.Alive()) Orbitar(m, dt);
@@ -165,7 +173,7 @@ public sealed partial class PamperoAcosador : Behaviour
 
         if (embestirT > 0f) { Embestir(m, u, r, dt); return; }
         embestirCdT -= dt;
-        if (embestirCdT <= 0f && telegrafoT <= 0f && segundaT <= 0f && r > EMBESTIR_DESDE)
+        if (embestirCdT <= 0f && !casazo.Apunta && segundaT <= 0f && r > EMBESTIR_DESDE)
         {
             embestirCdT = Rng.Range(11f, 16f);
             embistio = false;
@@ -176,11 +184,13 @@ public sealed partial class PamperoAcosador : Behaviour
 
         bool escapa = r < ESCAPE_DIST;
         float ang = MathF.Atan2(u.Z, u.X) + (escapa ? 0f : 0.45f * sentidoOrbita);
-        Vector3 quiere = jugador + perfil.radioOrbita * new Vector3(Calc.Cos(ang), 0f, Calc.Sin(ang)), meta = GeneradorPueblo.EnElPueblo(quiere, BORDE);
+        Vector3 quiere = jugador + perfil.radioOrbita * new Vector3(Calc.Cos(ang), 0f, Calc.Sin(ang));
+        Vector3 meta = GeneradorPueblo.EnElPueblo(quiere, BORDE);
         if (Calc.FlatDistanceSquared(quiere, meta) > 4f) sentidoOrbita = -sentidoOrbita;   // the town ends here: back the other way
         bool arrinconado = escapa && quiere.X != meta.X && quiere.Z != meta.Z;
-        if (arrinconado) meta = GeneradorPueblo.EnElPueblo(jugador - perfil.radioOrbita * u, BORDE);       // out past him, or it would stand there for good
-        if (telegrafoT > 0f) { velocidad = Vector3.Zero; return; }
+        // Out past him, or it would stand there for good.
+        if (arrinconado) meta = GeneradorPueblo.EnElPueblo(jugador - perfil.radioOrbita * u, BORDE);
+        if (casazo.Apunta) { velocidad = Vector3.Zero; return; }
 
         Vector3 dir = (meta - Node.Position).Flat();
         if (dir.LengthSquared() > 1f) dir = dir.Unit();

@@ -4,7 +4,7 @@ namespace Kuvra;
 public sealed partial class PamperoNegro
 {
     const float BORDE_MUNDO = 8f;                   // metres beyond the town's square where the ground ends for it
-    const float VEL_BARRIDO = 34f, CAIDA = 26f;     // metres per second; and per second squared
+    const float VEL_BARRIDO = 34f, GRAVEDAD = 26f;  // metres per second; and per second squared
     const float FONDO = -16f;                       // metres: gone
 
     static readonly Color AGUA = new(0.5f, 0.75f, 1f);
@@ -17,8 +17,7 @@ public sealed partial class PamperoNegro
     {
         ApagarRayos();
         DisolverCorte(m);
-        cascaronBoss.Node.Active = false;
-        telegrafoCasaT = 0f;
+        casazo.Descargar();
         if (!Vivos.Exists(static j => j.Alive() && j.fase != F_CAIDA))
         {
             municionJugador = false;
@@ -30,6 +29,12 @@ public sealed partial class PamperoNegro
         m.HitStopPublico(delAsalto ? 0.15f : 0.3f);
         m.Estruendo(delAsalto ? 0.7f : 1f, 1.8f, 12f);
         caidaVelY = papelitosT = 0f;
+    }
+
+    Vector3 DirAlBordeMasCercano()
+    {
+        Vector3 p = Node.Position;
+        return MathF.Abs(p.X) > MathF.Abs(p.Z) ? new(p.X < 0f ? -1f : 1f, 0f, 0f) : new(0f, 0f, p.Z < 0f ? -1f : 1f);
     }
 
     void ActualizarCaida(KuvraMain m, float dt)
@@ -50,7 +55,7 @@ public sealed partial class PamperoNegro
             Node.Rotation = Quaternion.Normalize(Turn.Yaw(220f * dt) * Node.Rotation);
             return;
         }
-        caidaVelY += CAIDA * dt;
+        caidaVelY += GRAVEDAD * dt;
         Node.Position = pos + (10f * dirBorde - caidaVelY * Vector3.UnitY) * dt;
         Node.Rotation = Quaternion.Normalize(Turn.Euler(90f * dirBorde.Z * dt, 260f * dt, -90f * dirBorde.X * dt) * Node.Rotation);
         Escalar(MathF.Max(0.4f, escala - 1.2f * dt));
@@ -87,7 +92,9 @@ public sealed partial class PamperoNegro
         if (t != null) VfxKuvra.Soltar("Confetti_blast_multicolor", t.Node.Position + 5f * Vector3.UnitY, 2f, 4f);
         for (int i = 0; i < 4; i++)
         {
-            Vector3 donde = t != null ? t.Node.Position + new Vector3(Rng.Range(-8f, 8f), Rng.Range(4f, 10f), Rng.Range(-8f, 8f)) : Node.Position;
+            Vector3 donde = t != null
+                ? t.Node.Position + new Vector3(Rng.Range(-8f, 8f), Rng.Range(4f, 10f), Rng.Range(-8f, 8f))
+                : Node.Position;
             m.ExplotarPublico(donde, Color.FromHsv(Rng.Unit(), 0.7f, 1f), 40);
         }
         t?.Festejar(150);
@@ -102,7 +109,7 @@ public sealed partial class PamperoNegro
     /// <param name="conFallback">The last one of the campaign's bands always pays.</param>
     void PagarPremio(KuvraMain m, bool conFallback)
     {
-        int n = monedasPremio > 0 ? monedasPremio : conFallback && !esGira ? 200 : 0;
+        int n = monedasPremio > 0 ? monedasPremio : conFallback && !esGira ? PREMIO_MAYOR : 0;
         if (n == 0) return;
         m.monedasRonda += n;
         Skins.GanarMonedas(n);

@@ -108,7 +108,7 @@ public sealed partial class PamperoNegro
             for (int i = 0; i < Succionable.Todos.Count && faltan > 0; i++)
             {
                 Succionable s = Succionable.Todos[i];
-                if (!EsCasa(s) || YaMarcada(s) || m.EsItemCriticoDeLista(s.tipo)) continue;
+                if (!CicloCasazo.EsCasa(s) || YaMarcada(s) || m.EsItemCriticoDeLista(s.tipo)) continue;
                 if (pasada == 0 && Vector3.DistanceSquared(s.Node.Position, jugador) < LEJOS_DEL_JUGADOR * LEJOS_DEL_JUGADOR) continue;
                 int libre = Array.IndexOf(marcadas, null);
                 marcadas[libre] = s;

@@ -7,6 +7,11 @@ public sealed partial class PamperoNegro
     const float VE_CASAS = 60f;                     // metres
     const float REGENERA = 0.5f;                    // health per second of the colossus
 
+    // Seconds
+    const float PRIMER_TIRO = 5f, ENTRE_TIROS = 9.5f;   // outside the duel, which has a pace of its own
+    const float ENTRE_CASAS = 3.5f;                     // from one that it sucks in to the next
+    const float ENTRE_ESCUPIDAS = 11f;
+
     static readonly string[] K_CASAZO_F3 = ["bosses.casazo.f3.1", "bosses.casazo.f3.2", "bosses.casazo.f3.3"];
 
     // ── the player's charge: one slot ───────────────────────────────────────
@@ -47,7 +52,8 @@ public sealed partial class PamperoNegro
         if (cascaronJugador.Alive()) cascaronJugador.Node.Active = false;
         Tornado t = m.tornado;
         Vector3 v = t.velocidad.Flat(), dir = v.LengthSquared() > 4f ? v.Unit() : ultimaDirJugador;
-        CasaProyectil.Disparar(t.Node.Position + 2f * t.escalaActual * dir + 3.5f * Vector3.UnitY, dir, true, VEL_TIRO, municionTipoS, municionClaseS);
+        Vector3 origen = t.Node.Position + 2f * t.escalaActual * dir + 3.5f * Vector3.UnitY;
+        CasaProyectil.Disparar(origen, dir, delJugador: true, VEL_TIRO, municionTipoS, municionClaseS);
         AudioKuvra.Whoosh(1f);
         AudioKuvra.Crujido(0.5f, 1.1f);
         return true;
@@ -73,7 +79,7 @@ public sealed partial class PamperoNegro
         if (duelo)
         {
             float queda = (vida - dmg) / vidaMax;
-            int texto = esMini ? queda > 0.45f ? 0 : queda > 0.15f ? 1 : 2 : Math.Min(casazosF3, 2);
+            int texto = esMini ? queda switch { > 0.45f => 0, > 0.15f => 1, _ => 2 } : Math.Min(casazosF3, 2);
             m.Anunciar(Idioma.T(K_CASAZO_F3[texto]), 2.2f, prioritario: true);
             casazosF3++;
             dirBorde = (0.5f * dir + 0.5f * DirAlBordeMasCercano()).Flat().Unit();
@@ -87,14 +93,12 @@ public sealed partial class PamperoNegro
     float casazoCdDuelo = 6.5f, cdBase = 6.5f;      // seconds between throws, and before it was emboldened
     float telegrafoCasa = 0.6f;                     // seconds it stands still before one
     float velProyectilBoss = 22f;                   // metres per second
-    bool municionBoss;                              // a house is loaded
-    CasaMunicion cascaronBoss = null!;
-    float municionBossEnVueloT, aspirarCasaT, casaBossCdT = 5f, telegrafoCasaT;
+    CicloCasazo casazo = null!;
+    float escupirT = ENTRE_ESCUPIDAS;
 
     void ActualizarCasaBoss(KuvraMain m, float dt)
     {
-        if (casaBossCdT > 0f) casaBossCdT -= dt;
-        if (aspirarCasaT > 0f) aspirarCasaT -= dt;
+        casazo.Esperar(dt);
         if (JefeGrande) ActualizarRayosDelCielo(m, dt);
         if (EsColosal && vida > 0f)
         {
@@ -102,46 +106,31 @@ public sealed partial class PamperoNegro
             ActualizarDeshilache();
         }
 
-        if (!municionBoss && municionBossEnVueloT <= 0f && aspirarCasaT <= 0f)
-        {
-            if (BuscarCasaCerca(m, VE_CASAS) is { } casa)
-            {
-                casa.Absorber(Node);
-                municionBossEnVueloT = 0.9f;
-            }
-            aspirarCasaT = 3.5f;
-        }
-        if (municionBossEnVueloT > 0f && (municionBossEnVueloT -= dt) <= 0f)
-        {
-            municionBoss = true;
-            cascaronBoss.velMult = 1f;
-            cascaronBoss.Node.Active = true;
-        }
-
+        if (casazo.QuiereOtra) AspirarCasa(m);
+        casazo.Cargar(dt);
         bool dispuesto = (fase != F_DUELO || cicloDuelo == ACERCARSE) && (!delAsalto || agresivo);
-        if (dispuesto && municionBoss && telegrafoCasaT <= 0f && casaBossCdT <= 0f)
-        {
-            telegrafoCasaT = telegrafoCasa;
-            cuerpo!.squashT = 0.3f;
-            cascaronBoss.velMult = 4f;
-            AudioKuvra.Zap(0.45f, 0.6f);
-        }
-        if (telegrafoCasaT > 0f)
+        if (dispuesto) casazo.Amagar(telegrafoCasa);
+        if (casazo.Apunta)
         {
             velocidad = Vector3.Zero;
-            telegrafoCasaT -= dt;
-            if (telegrafoCasaT <= 0f && municionBoss) TirarCasa(m);
+            if (casazo.Revolear(dt)) TirarCasa(m);
         }
         RevisarEscupida(m, dt);
     }
 
+    void AspirarCasa(KuvraMain m)
+    {
+        casazo.aspirarT = ENTRE_CASAS;
+        if (BuscarCasaCerca(m, VE_CASAS) is not { } casa) return;
+        casa.Absorber(Node);
+        casazo.Aspirar("Casa");                     // whatever it was, a house is what it throws
+    }
+
     void TirarCasa(KuvraMain m)
     {
-        municionBoss = false;
-        cascaronBoss.Node.Active = false;
         DispararCasaBoss(m);
         if (JefeGrande) LanzarMortero(m);
-        casaBossCdT = (fase == F_DUELO ? casazoCdDuelo : 9.5f) * FactorPiedad(m);
+        casazo.cdLanzar = (fase == F_DUELO ? casazoCdDuelo : ENTRE_TIROS) * FactorPiedad(m);
     }
 
     Succionable? BuscarCasaCerca(KuvraMain m, float radio)
@@ -152,21 +141,19 @@ public sealed partial class PamperoNegro
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
-            if (!EsCasa(s)) continue;
+            if (!CicloCasazo.EsCasa(s)) continue;
             float d = Vector3.DistanceSquared(s.Node.Position, aca);
             if (d < cerca && !m.EsItemCriticoDeLista(s.tipo)) (elegida, cerca) = (s, d);
         }
         return elegida;
     }
 
-    /// <summary>Large and fixed: something to throw.</summary>
-    internal static bool EsCasa(Succionable s) => s.clase is 4 or 5 && s.EsCosaQuieta && !s.absorbido && s.tipo != "Obelisco" && s.Alive();
-
     void DispararCasaBoss(KuvraMain m)
     {
-        Vector3 aca = Node.Position, mira = m.tornado.Alive() ? (m.tornado.Node.Position + 0.35f * m.tornado.velocidad - aca).Flat() : Vector3.Zero;
+        Vector3 aca = Node.Position;
+        Vector3 mira = m.tornado.Alive() ? (m.tornado.Node.Position + 0.35f * m.tornado.velocidad - aca).Flat() : Vector3.Zero;
         Vector3 dir = mira.LengthSquared() > 0.01f ? mira.Unit() : Vector3.UnitZ;
-        CasaProyectil.Disparar(aca + 2f * escala * dir + 4f * Vector3.UnitY, dir, false, velProyectilBoss);
+        CasaProyectil.Disparar(aca + 2f * escala * dir + 4f * Vector3.UnitY, dir, delJugador: false, velProyectilBoss);
         AudioKuvra.Whoosh(0.9f);
     }
 
@@ -176,9 +163,39 @@ public sealed partial class PamperoNegro
         foreach (CasazoAcosador? c in morteros)
         {
             if (!c.Alive() || c.activo) continue;
-            c.Disparar(Node.Position + 3.5f * escala * Vector3.UnitY, m.tornado.Node.Position, 2f, 26f, "Casa");
+            c.Disparar(Node.Position + 3.5f * escala * Vector3.UnitY, m.tornado.Node.Position, dur: 2f, dmg: 26f, "Casa");
             AudioKuvra.Whoosh(0.7f);
             return;
         }
+    }
+
+    // ── rubble for a player who runs out of houses ──────────────────────────
+    void RevisarEscupida(KuvraMain m, float dt)
+    {
+        escupirT -= dt;
+        if (escupirT > 0f) return;
+        escupirT = ENTRE_ESCUPIDAS;
+        if (m.tornado.Alive() && (!delAsalto || Primario == this) && ContarCasasCerca(m.tornado.Node.Position, 55f) <= 2) EscupirEscombros(m);
+    }
+
+    void EscupirEscombros(KuvraMain m)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float a = Rng.Below1() * Calc.TAU, dx = Calc.Cos(a) * Rng.Range(9f, 15f), dz = Calc.Sin(a) * Rng.Range(9f, 15f);
+            Vector3 lugar = GeneradorPueblo.EnElPueblo(Node.Position + new Vector3(dx, 0f, dz), 4f);
+            Succionable p = Pedazon.Crear(lugar, lado: 2.2f, clase: 4, puntos: 60);
+            m.ExplotarPublico(p.Node.Position + 2f * Vector3.UnitY, new(0.5f, 0.3f, 0.25f), 20);
+        }
+        AudioKuvra.Puaj(0.7f, 0.65f);
+        Avisar(m, Aviso.Escupida, "bosses.aviso.escupio");
+    }
+
+    static int ContarCasasCerca(Vector3 centro, float radio)
+    {
+        int n = 0;
+        foreach (Succionable s in Succionable.Todos)
+            if (CicloCasazo.EsCasa(s) && Vector3.DistanceSquared(s.Node.Position, centro) < radio * radio) n++;
+        return n;
     }
 }

@@ -22,18 +22,18 @@ public sealed partial class PamperoNegro
     void Construir()
     {
         Vivos.Add(this);
-        cuerpo = new(Node, new("B", ligero, 175f, 160f), ColorDeLaja);
+        cuerpo = new(Node, new("B", ligero, GiroPie: 175f, GiroSube: 160f), ColorDeLaja);
         cuerpo.Rastros(ligero ? 3 : 5, new(0.45f, 0.38f, 0.4f, 0.4f));
-        cuerpo.Cintas(pinta.Veta.WithAlpha(0.55f), 70f, ligero ? ["CintaB0"] : ["CintaB0", "CintaB1"]);
-        cuerpo.Cara(new(1f, 0.85f, 0.6f), ColorDePupila(), MaterialDeCeja(), new(0.95f, 0.2f, 0.14f), 25f);
-        cuerpo.Polvo(new(0.18f, 0.14f, 0.16f, 0.55f), new(0.32f, 0.22f, 0.2f, 0.4f), new(0.9f, 2.4f), new(0.5f, 1.1f), new(2f, 5f), 160, 55f, 1.2f);
+        cuerpo.Cintas(pinta.Veta.WithAlpha(0.55f), giroBase: 70f, ligero ? ["CintaB0"] : ["CintaB0", "CintaB1"]);
+        cuerpo.Cara(blanco: new(1f, 0.85f, 0.6f), ColorDePupila(), MaterialDeCeja(), tamCeja: new(0.95f, 0.2f, 0.14f), enojo: 25f);
+        cuerpo.Polvo(colorA: new(0.18f, 0.14f, 0.16f, 0.55f), colorB: new(0.32f, 0.22f, 0.2f, 0.4f),
+            tam: new(0.9f, 2.4f), vida: new(0.5f, 1.1f), vel: new(2f, 5f), max: 160, porSegundo: 55f, radio: 1.2f);
         llamasCejas = Llamas(cuerpo.careta);
         llamasCejas.Node.Active = cejasEnLlamas;
         brasas = Brasas(cuerpo.visual);
         if (!esMini) ConstruirReyerta();
         if (!cascaronJugador.Alive()) cascaronJugador = CasaMunicion.Crear();
-        cascaronBoss = CasaMunicion.Crear();
-        cascaronBoss.duenio = Node;
+        casazo = new(Node, cuerpo, PRIMER_TIRO);
         Escalar(escala);
     }
 

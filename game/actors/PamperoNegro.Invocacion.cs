@@ -65,7 +65,7 @@ public sealed partial class PamperoNegro
         OlvidarMarcadas();
         pasoInvocacion = 0;
         invocaT = 0f;
-        casaBossCdT = 6f;
+        casazo.cdLanzar = 6f;
         m.Anunciar(Idioma.T("bosses.fase.invocacion"), 3.5f, prioritario: true);
         AudioKuvra.Trueno(0.8f);
         m.Estruendo(0.6f, 0.9f);
@@ -132,7 +132,8 @@ public sealed partial class PamperoNegro
             if (rayoPendienteT > 0f) return;
             rayoMarca.Active = false;
             m.LanzarRayoVisual(rayoPos);
-            if (m.tornado.Alive() && Calc.FlatDistance(m.tornado.Node.Position, rayoPos) < RADIO_RAYO_SOLO) m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY);
+            if (m.tornado.Alive() && Calc.FlatDistance(m.tornado.Node.Position, rayoPos) < RADIO_RAYO_SOLO)
+                m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY);
             return;
         }
         if (!puedeArmar || (rayoEsperaT -= dt) > 0f) return;

@@ -23,17 +23,21 @@ public sealed partial class PamperoNegro
     /// <summary>Colours of a body: lowest slab, top slab, veins, brows, pupils (none: from the brows).</summary>
     readonly record struct Pinta(Color Base, Color Copa, Color Veta, Color Ceja, Color Pupila = default);
 
-    static readonly Pinta BRASA = new(new(0.3f, 0.1f, 0.08f, 0.85f), new(0.08f, 0.07f, 0.1f, 0.62f), new(0.55f, 0.14f, 0.06f), new(1f, 0.35f, 0.08f));
+    static readonly Pinta BRASA = new(
+        Base: new(0.30f, 0.10f, 0.08f, 0.85f), Copa: new(0.08f, 0.07f, 0.10f, 0.62f),
+        Veta: new(0.55f, 0.14f, 0.06f),        Ceja: new(1.00f, 0.35f, 0.08f));
 
     /// <summary>What a member of a band is like.</summary>
     public const int GRIS = 0, EN_LLAMAS = 1, COLOSAL = 2;
 
-    /// <summary>By what the member is like.</summary>
     static readonly Pinta[] ESTILOS =
     [
-        new(new(0.5f, 0.48f, 0.56f, 0.8f),   new(0.27f, 0.26f, 0.33f, 0.58f), new(0.66f, 0.64f, 0.72f), new(0.2f, 0.18f, 0.24f)),
-        new(new(0.82f, 0.12f, 0.08f, 0.88f), new(0.42f, 0.04f, 0.05f, 0.65f), new(1f, 0.45f, 0.1f),     new(1f, 0.85f, 0.1f),    new(1f, 0.85f, 0.08f)),
-        new(new(0.92f, 0.88f, 0.82f, 0.9f),  new(0.85f, 0.92f, 1f, 0.7f),     new(1f, 1f, 1f),          new(0.16f, 0.1f, 0.12f), new(0.92f, 0.08f, 0.05f)),
+        new(Base: new(0.50f, 0.48f, 0.56f, 0.80f), Copa: new(0.27f, 0.26f, 0.33f, 0.58f),   // grey
+            Veta: new(0.66f, 0.64f, 0.72f),        Ceja: new(0.20f, 0.18f, 0.24f)),
+        new(Base: new(0.82f, 0.12f, 0.08f, 0.88f), Copa: new(0.42f, 0.04f, 0.05f, 0.65f),   // in flames
+            Veta: new(1.00f, 0.45f, 0.10f),        Ceja: new(1.00f, 0.85f, 0.10f), Pupila: new(1.00f, 0.85f, 0.08f)),
+        new(Base: new(0.92f, 0.88f, 0.82f, 0.90f), Copa: new(0.85f, 0.92f, 1.00f, 0.70f),   // colossal
+            Veta: new(1.00f, 1.00f, 1.00f),        Ceja: new(0.16f, 0.10f, 0.12f), Pupila: new(0.92f, 0.08f, 0.05f)),
     ];
 
     /// <param name="angulo">Degrees round the centre, 0 on the side away from the player.</param>
@@ -64,11 +68,11 @@ public sealed partial class PamperoNegro
     public static PamperoNegro InvocarMini(KuvraMain m, int idx)
     {
         PerfilMini p = MINIS[Calc.Clamp(idx, 0, MINIS.Length - 1)];
-        PamperoNegro b = Spawnear(m, 0f, false);
+        PamperoNegro b = Spawnear(m, angulo: 0f, rodeandoAlJugador: false);
         (b.claveNombre, b.claveAQuien) = (p.claveNombre, p.claveAQuien);
         b.vidaMax = b.vida = p.vida;
         b.esMini = true;
-        b.monedasPremio = 75;
+        b.monedasPremio = PREMIO_GUARDIAN;
         b.velMult = b.velBase = p.vel;
         b.casazoCdDuelo = b.cdBase = p.casazoCd;
         (b.telegrafoCasa, b.velProyectilBoss, b.escalaObjetivo) = (p.telegrafo, p.velProyectil, p.escala);
@@ -83,7 +87,8 @@ public sealed partial class PamperoNegro
 
     /// <summary>Member i of a band. Whoever leads the band announces it.</summary>
     /// <param name="estilo">Grey and light, in flames, or colossal.</param>
-    public static PamperoNegro InvocarBanda(KuvraMain m, int i, int total, float vidaMiembro, float vel, float casazoCd, float escala, int monedas, bool gira, int estilo)
+    public static PamperoNegro InvocarBanda(
+        KuvraMain m, int i, int total, float vidaMiembro, float vel, float casazoCd, float escala, int monedas, bool gira, int estilo)
     {
         float angulo = 360f / Math.Max(total, 1) * i;
         PamperoNegro b = Spawnear(m, angulo, gira);
@@ -106,18 +111,18 @@ public sealed partial class PamperoNegro
         if (gira) b.obelisco = null;
 
         // One after the other, or all would throw at once.
-        b.aspirarCasaT = 0.9f * i;
-        b.casaBossCdT = 1.7f * i + 4f;
+        b.casazo.aspirarT = 0.9f * i;
+        b.casazo.cdLanzar = 1.7f * i + 4f;
         return b;
     }
 
     public static PamperoNegro InvocarAsalto(KuvraMain m, int i, float vidaMiembro) =>
-        InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, 0.8f, 8.5f, 4.6f, 0, false, GRIS);
+        InvocarBanda(m, i, AsaltoFinal.TOTAL, vidaMiembro, vel: 0.8f, casazoCd: 8.5f, escala: 4.6f, monedas: 0, gira: false, GRIS);
 
     /// <summary>The main boss: race, summoning, duel. No town sends him today.</summary>
     public static PamperoNegro Invocar(KuvraMain m)
     {
-        PamperoNegro b = Spawnear(m, 0f, false);
+        PamperoNegro b = Spawnear(m, angulo: 0f, rodeandoAlJugador: false);
         b.Construir();
         m.Estruendo(1.2f, 1.6f, 10f);
         AudioKuvra.Trueno(1f);
@@ -139,10 +144,14 @@ public sealed partial class PamperoNegro
     {
         if (fase == F_CAIDA) return;
         Llamarse("pamperonegro");
-        monedasPremio = 200;
+        monedasPremio = PREMIO_MAYOR;
         liberaObelisco = agresivo = true;
         delAsalto = false;
-        (escalaObjetivo, velMult, casazoCdDuelo, telegrafoCasa, velProyectilBoss) = (5.6f, 1.1f, 5.5f, 0.6f, 22f);
+        escalaObjetivo = 5.6f;
+        velMult = 1.1f;
+        casazoCdDuelo = 5.5f;
+        telegrafoCasa = 0.6f;
+        velProyectilBoss = 22f;
         Repintar(BRASA);
 
         m.Estruendo(1.2f, 1.8f, 12f);

@@ -10,6 +10,8 @@ public sealed partial class PamperoNegro
     const float VEL_ACERCA = 8f, VEL_RONDA = 7f, RONDA = 30f, VEL_CARGA = 26f;
     const float CERCA_OBELISCO = 14f;
 
+    const float PISO_CARRERA = 70f, PISO_INVOCACION = 30f;   // health at which these phases end
+
     // How it duels
     float velMult = 1f, velBase = 1f;               // speed factor, and before it was emboldened
     float slotAngulo;                               // radians: its place in the ring round the player
@@ -26,8 +28,8 @@ public sealed partial class PamperoNegro
     protected override void Step(float dt)
     {
         if (KuvraMain.I is not { } m || cuerpo == null) return;
-        cuerpo.Mover(dt, velocidad + velExtra, 1.2f, 2.6f);
-        cuerpo.Aplastar(dt, (fase == F_DUELO && cicloDuelo == TELEGRAFO) || telegrafoCasaT > 0f);
+        cuerpo.Mover(dt, velocidad + velExtra, inclina: 1.2f, ritmo: 2.6f);
+        cuerpo.Aplastar(dt, (fase == F_DUELO && cicloDuelo == TELEGRAFO) || casazo.Apunta);
         Tenir(dt);
         if (golpeFlashT > 0f) golpeFlashT -= dt;
         vidaFracSuave = Calc.MoveTowards(vidaFracSuave, VidaFrac, RASTRO_VIDA * dt);
@@ -97,7 +99,8 @@ public sealed partial class PamperoNegro
 
     // ── damage ──────────────────────────────────────────────────────────────
     /// <summary>Health below which the main boss cannot fall in one phase: no hit, however large, skips one.</summary>
-    float PisoDeFase() => esMini ? 0f : fase switch { F_PRESENTACION or F_CARRERA => 70f, F_INVOCACION => 30f, _ => 0f };
+    float PisoDeFase() =>
+        esMini ? 0f : fase switch { F_PRESENTACION or F_CARRERA => PISO_CARRERA, F_INVOCACION => PISO_INVOCACION, _ => 0f };
 
     void AplicarDanio(KuvraMain m, float dmg, float intensidadFx)
     {
@@ -122,8 +125,8 @@ public sealed partial class PamperoNegro
     void ChequearTransicion(KuvraMain m)
     {
         if (fase == F_DUELO && vida <= 0.01f) EntrarFase(m, F_CAIDA);
-        else if (!esMini && fase == F_INVOCACION && vida <= 30.01f) EntrarFase(m, F_DUELO);
-        else if (!esMini && fase == F_CARRERA && vida <= 70.01f) EntrarFase(m, F_INVOCACION);
+        else if (!esMini && fase == F_INVOCACION && vida <= PISO_INVOCACION + 0.01f) EntrarFase(m, F_DUELO);
+        else if (!esMini && fase == F_CARRERA && vida <= PISO_CARRERA + 0.01f) EntrarFase(m, F_INVOCACION);
     }
 
     // ── phases ──────────────────────────────────────────────────────────────
@@ -143,8 +146,7 @@ public sealed partial class PamperoNegro
     void ActualizarPresentacion(KuvraMain m, float dt)
     {
         presentacionT += dt;
-        float a = Calc.Clamp01(presentacionT / 1.6f), meta = escalaObjetivo * (a <= 0.85f ? 1.1f : 1f);
-        Escalar((meta - 0.15f) * a * a * (3f - 2f * a) + 0.15f);
+        Escalar(CuerpoTormenta.EscalaAlLlegar(presentacionT, escalaObjetivo));
         if (presentacionT < 2.4f) return;
         Escalar(escalaObjetivo);
         EntrarFase(m, esMini ? F_DUELO : F_CARRERA);
@@ -156,7 +158,7 @@ public sealed partial class PamperoNegro
         cicloDuelo = ACERCARSE;
         cicloT = 2.5f;
         if (delAsalto) return;                      // whoever leads the band speaks for it
-        casaBossCdT = esMini ? 0.6f * casazoCdDuelo : 3.5f;
+        casazo.cdLanzar = esMini ? 0.6f * casazoCdDuelo : 3.5f;
         m.Anunciar(Idioma.T(esMini ? "bosses.fase.duelomini" : "bosses.fase.duelofinal"), 4f, prioritario: true);
         if (esMini) AudioKuvra.Sirena(0.5f); else AudioKuvra.Ancestral();
         m.Estruendo(0.8f, 1.2f, 8f);
@@ -180,7 +182,7 @@ public sealed partial class PamperoNegro
 
     void Acercarse(KuvraMain m, float dt)
     {
-        if (telegrafoCasaT > 0f) return;            // it stands and aims a house
+        if (casazo.Apunta) return;                  // it stands and aims a house
         MoverHacia(m.tornado.Node.Position, VEL_ACERCA * velMult, dt);
         if (cicloT > 0f) return;
         Pasar(TELEGRAFO, 0.9f);
@@ -211,7 +213,8 @@ public sealed partial class PamperoNegro
     {
         velocidad = dirCarga * (VEL_CARGA * velMult);
         Correr(dt);
-        if (!golpeoEnCarga && Calc.FlatDistance(Node.Position, m.tornado.Node.Position) < 2f * (escala + m.tornado.escalaActual)) GolpearEnCarga(m);
+        bool toca = Calc.FlatDistance(Node.Position, m.tornado.Node.Position) < 2f * (escala + m.tornado.escalaActual);
+        if (toca && !golpeoEnCarga) GolpearEnCarga(m);
         if (cicloT <= 0f) Pasar(RECUPERO, 0.8f);
     }
 
@@ -238,6 +241,9 @@ public sealed partial class PamperoNegro
         MoverHacia(Node.Position, 0f, dt);
         if (cicloT <= 0f) Pasar(ACERCARSE, Rng.Range(3.5f, 5f) / velMult * FactorPiedad(m));
     }
+
+    /// <summary>A guardian gives a small storm more time.</summary>
+    float FactorPiedad(KuvraMain m) => !esMini || delAsalto ? 1f : m.nivel switch { < 3 => 1.9f, 3 or 4 => 1.25f, _ => 1f };
 
     void Pasar(int ciclo, float dura) => (cicloDuelo, cicloT) = (ciclo, dura);
 }

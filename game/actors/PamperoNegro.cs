@@ -9,7 +9,9 @@ public sealed partial class PamperoNegro : Behaviour
     // Only the main boss knows the race and the summoning; all others go from their entrance to the duel.
     public const int F_PRESENTACION = 0, F_CARRERA = 1, F_INVOCACION = 2, F_DUELO = 3, F_CAIDA = 4;
     public const float VIDA_MAX = 100f;
+    public const float RASTRO_VIDA = 0.25f;         // share of the bar per second by which its trail follows
 
+    const int PREMIO_MAYOR = 200, PREMIO_GUARDIAN = 75;   // coins
     const int CLASE_VEDADO = 7, CLASE_LIBRE = 6;    // of the obelisk; no storm swallows a 7
 
     /// <summary>Those that live, in order of their coming.</summary>
@@ -26,15 +28,14 @@ public sealed partial class PamperoNegro : Behaviour
     bool esGira;                                    // of the devastation tour
     bool ligero;                                    // a light body
     bool liberaObelisco = true;                     // frees the obelisk when it goes without a fight to the end
-    int monedasPremio = 200;
+    int monedasPremio = PREMIO_MAYOR;
     Succionable? obelisco;
 
     public int fase;
     public float vidaMax = VIDA_MAX, vida = VIDA_MAX;
     public float golpeFlashT;                       // 0.45 after every hit
-    public const float RASTRO_VIDA = 0.25f;         // share of the bar per second
     public float vidaFracSuave = 1f;                // follows the health: the trail in the boss bar
-    public float escala = 0.15f;                    // the camera frames it by this
+    public float escala = CuerpoTormenta.ESCALA_NACE;   // the camera frames it by this
     float escalaObjetivo = 3.5f;
 
     public float VidaFrac => Calc.Clamp01(vida / vidaMax);
@@ -96,7 +97,7 @@ public sealed partial class PamperoNegro : Behaviour
         Vivos.Remove(this);
         if (liberaObelisco && !derrotaCobrada) LiberarObelisco();   // nobody guards it any more
         SoltarReyerta();
-        cascaronBoss?.Node.Destroy();
+        casazo?.Soltar();
         if (Vivos.Count == 0 && cascaronJugador.Alive())
         {
             cascaronJugador.Node.Destroy();

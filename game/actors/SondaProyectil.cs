@@ -19,11 +19,9 @@ public sealed class SondaProyectil : Behaviour
     public static void Disparar(Vector3 origen, Vector3 dir)
     {
         var sonda = new Node("Sonda", null, origen);
-        Fabrica.Bola("Bulbo", sonda, Fabrica.Emisivo(new(0.4f, 0.95f, 1f), new(0.3f, 0.9f, 1f), 3f), true, 5, 3, Vector3.Zero, Vector3.Zero, new(0.35f));
-        var estela = sonda.Add<TrailDrawer>();
-        estela.Material = Fabrica.MatParticulas();
-        (estela.FromWidth, estela.ToWidth, estela.Seconds) = (0.25f, 0.02f, 0.35f);
-        (estela.From, estela.To) = (new(0.5f, 0.95f, 1f, 0.8f), new(0.5f, 0.95f, 1f, 0f));
+        Material luz = Fabrica.Emisivo(new(0.4f, 0.95f, 1f), new(0.3f, 0.9f, 1f), 3f);
+        Fabrica.Bola("Bulbo", sonda, luz, sombra: true, seg: 5, anillos: 3, Vector3.Zero, Vector3.Zero, new(0.35f));
+        EstelaProyectil.Poner(sonda, ancho: 0.25f, anchoFinal: 0.02f, dura: 0.35f, new(0.5f, 0.95f, 1f, 0.8f), new(0.5f, 0.95f, 1f, 0f));
         sonda.Add<SondaProyectil>().vel = VEL * dir;
     }
 

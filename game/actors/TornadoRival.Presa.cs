@@ -14,9 +14,9 @@ public sealed partial class TornadoRival
     bool cuotaSucia;                                // something was eaten since the last look
 
     /// <summary>[n]: play time at which level n was reached, 0 = not yet.</summary>
-    public readonly float[] segNivel = new float[6];
+    public readonly float[] segNivel = new float[Tornado.NIVEL_MAX + 1];
 
-    int ClaseMaxima => Math.Min(nivel, 5);
+    int ClaseMaxima => Math.Min(nivel, Tornado.NIVEL_MAX);
 
     // ── its quota ───────────────────────────────────────────────────────────
     public void AnotarPresa(string tipo)
@@ -44,7 +44,7 @@ public sealed partial class TornadoRival
 
     public bool LeFaltaDeCuota(string tipo)
     {
-        if (nivel > 4) return false;
+        if (nivel >= Tornado.NIVEL_MAX) return false;
         foreach (Campania.Cuota c in Campania.CuotaDe(nivel))
             if (c.tipo == tipo) return TragadosDe(tipo) < Pide(c);
         return false;
@@ -52,10 +52,10 @@ public sealed partial class TornadoRival
 
     void CrecerPorCuota()
     {
-        if (!cuotaSucia || nivel > 4) return;
+        if (!cuotaSucia || nivel >= Tornado.NIVEL_MAX) return;
         cuotaSucia = false;
         if (!CuotaCumplida(nivel)) return;
-        Crecer(nivel + 1, 45);
+        Crecer(nivel + 1, polvareda: 45);
         segNivel[nivel] = m.juegoT;
         AudioKuvra.Trueno(0.45f);
     }

@@ -72,7 +72,7 @@ public sealed partial class TornadoRival : Behaviour
     void Vestir()
     {
         Color pie = new(0.55f, 0.53f, 0.6f, 0.78f), copa = new(0.35f, 0.33f, 0.42f, 0.55f);
-        cuerpo = new(Node, new("R", false, 160f, 150f), (k, t) => CuerpoTormenta.Degrade(pie, copa, null, k, t));
+        cuerpo = new(Node, new("R", Ligero: false, GiroPie: 160f, GiroSube: 150f), (k, t) => CuerpoTormenta.Degrade(pie, copa, null, k, t));
 
         Material viento = Fabrica.Transp(new(0.72f, 0.72f, 0.8f, 0.38f));
         cuerpo.matsPropios.Add(viento);
@@ -87,13 +87,14 @@ public sealed partial class TornadoRival : Behaviour
                     new(6f + 3f * (i % 3), -(a + 90f), lado * (6f + 4f * j)), new(0.9f * r, 0.1f, 0.22f));
             }
         }
-        cuerpo.Cintas(new(0.62f, 0.6f, 0.68f, 0.55f), 60f, "CintaEspiralR0", "CintaEspiralR1");
+        cuerpo.Cintas(new(0.62f, 0.6f, 0.68f, 0.55f), giroBase: 60f, "CintaEspiralR0", "CintaEspiralR1");
 
         Color tinta = new(0.08f, 0.08f, 0.1f);
         Material ceja = Fabrica.Unlit(tinta);
         cuerpo.matsPropios.Add(ceja);
-        cuerpo.Cara(new(0.95f, 0.9f, 0.85f), tinta, ceja, new(0.85f, 0.16f, 0.12f), 22f);
-        cuerpo.Polvo(new(0.45f, 0.42f, 0.48f, 0.5f), new(0.6f, 0.55f, 0.6f, 0.35f), new(0.8f, 2.2f), new(0.5f, 1.1f), new(2f, 5f), 150, 50f, 1.1f);
+        cuerpo.Cara(blanco: new(0.95f, 0.9f, 0.85f), pupila: tinta, ceja, tamCeja: new(0.85f, 0.16f, 0.12f), enojo: 22f);
+        cuerpo.Polvo(colorA: new(0.45f, 0.42f, 0.48f, 0.5f), colorB: new(0.6f, 0.55f, 0.6f, 0.35f),
+            tam: new(0.8f, 2.2f), vida: new(0.5f, 1.1f), vel: new(2f, 5f), max: 150, porSegundo: 50f, radio: 1.1f);
     }
 
     protected override void OnDestroy() => cuerpo?.Soltar();
@@ -105,13 +106,13 @@ public sealed partial class TornadoRival : Behaviour
         m = main;
         escalaActual += (escalaObjetivo - escalaActual) * Calc.Clamp01(2f * dt);
         Node.LocalScale = new(escalaActual);
-        cuerpo.Mover(dt, velocidad, 1.6f, 2.8f);
+        cuerpo.Mover(dt, velocidad, inclina: 1.6f, ritmo: 2.8f);
         if (!m.JuegoActivo) return;
 
         hayJugador = m.tornado.Alive();
         alJugador = hayJugador ? (m.tornado.Node.Position - Node.Position).Flat() : Vector3.Zero;
         distancia = hayJugador ? alJugador.Length() : SIN_JUGADOR;
-        Succionable? botin = GeneradorPueblo.BotinActual.Alive() && !GeneradorPueblo.BotinActual.absorbido ? GeneradorPueblo.BotinActual : null;
+        Succionable? botin = KuvraMain.BotinEnPie;
 
         Enfurecerse(botin);
         Planear(botin);
@@ -133,7 +134,7 @@ public sealed partial class TornadoRival : Behaviour
         if (!m.disputaActiva) { furiaAvisada = false; return; }
         if (furiaAvisada || botin == null) return;
         furiaAvisada = true;
-        if (nivel < GeneradorPueblo.ClaseBotin - 1) Crecer(GeneradorPueblo.ClaseBotin - 1, 60);
+        if (nivel < GeneradorPueblo.ClaseBotin - 1) Crecer(GeneradorPueblo.ClaseBotin - 1, polvareda: 60);
         AudioKuvra.Trueno(0.7f);
         m.Anunciar(Idioma.T("main.botin.pampero.furia"), 2.6f, prioritario: true);
     }

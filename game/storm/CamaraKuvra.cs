@@ -96,7 +96,9 @@ public sealed partial class CamaraKuvra : Behaviour
         trauma = MathF.Max(0f, trauma - 1.7f * dt);
         // What one frame shakes, the next one shakes further: a screen with more than 60 a second must not shake harder.
         float t = 26f * Clock.Now, k = trauma * trauma * MathF.Min(1f, 60f * dt);
-        float a = 2f * Noise.At(semillaShake, t) - 1f, b = 2f * Noise.At(semillaShake + 13.7f, t) - 1f, c = 2f * Noise.At(semillaShake + 27.3f, t) - 1f;
+        float a = 2f * Noise.At(semillaShake, t) - 1f;
+        float b = 2f * Noise.At(semillaShake + 13.7f, t) - 1f;
+        float c = 2f * Noise.At(semillaShake + 27.3f, t) - 1f;
         Node.Position += k * 0.3f * new Vector3(a, b, c);
         return k * new Vector3(2.2f * b, 2.2f * a, 3.6f * c);
     }

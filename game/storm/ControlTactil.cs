@@ -11,13 +11,14 @@ public sealed class ControlTactil : Behaviour
     const float LADO_SOPLIDO = 0.36f, LADO_RAFAGA = 0.22f, DESDE_ABAJO = 0.055f, DESDE_DERECHA = 0.035f, ENTRE_BOTONES = 0.03f;
     const float MANDO_DESDE_ABAJO = 0.06f, MANDO_HASTA_X = 0.48f;     // where the joystick may start; the second of the width
     const float LADO_PAUSA = 130f;                                    // interface units
+    const int SIN_DEDO = -1;
 
     public static Vector2 mov;              // joystick, at most 1 long
     public static bool arrastrando;         // a finger holds it
     public static Vector2 basePx, knobPx;   // where the finger landed, and where the knob is
     public static bool soplidoPedido, rafagaPedida;
 
-    public int dedoMov = -1;                // the finger on the joystick
+    public int dedoMov = SIN_DEDO;          // the finger on the joystick
 
     /// <summary>Touch is in use: the interface shows its buttons. Where fingers stand in for the mouse, also while none is down.</summary>
     public static bool Activo => App.IsMobile || !Input.MousePresent || Input.Touches.Count > 0 || AjusteHud.VistaMovil;
@@ -90,7 +91,7 @@ public sealed class ControlTactil : Behaviour
 
     void Soltar()
     {
-        dedoMov = -1;
+        dedoMov = SIN_DEDO;
         mov = default;
         arrastrando = false;
     }
@@ -99,7 +100,7 @@ public sealed class ControlTactil : Behaviour
     {
         if (Input.Touches.Count == 0)
         {
-            if (dedoMov != -1) Soltar();   // also when the end of the touch was missed
+            if (dedoMov != SIN_DEDO) Soltar();   // also when the end of the touch was missed
             return;
         }
         for (int i = 0; i < Input.Touches.Count; i++)
@@ -124,11 +125,16 @@ public sealed class ControlTactil : Behaviour
     void Empezar(Touch toque)
     {
         Vector2 pos = toque.Position;
-        if (TutorialKuvra.HayPaso && TutorialKuvra.PildoraPx.Width > 0f && TutorialKuvra.PildoraPx.Contains(pos)) TutorialKuvra.CerrarPorToque();
-        else if (TapEnSlots(pos)) { }
-        else if (ZonaSoplido().Contains(pos)) soplidoPedido |= PuedePedir();
+        if (TutorialKuvra.HayPaso && TutorialKuvra.PildoraPx.Width > 0f && TutorialKuvra.PildoraPx.Contains(pos))
+        {
+            TutorialKuvra.CerrarPorToque();
+            return;
+        }
+        if (TapEnSlots(pos)) return;
+
+        if (ZonaSoplido().Contains(pos)) soplidoPedido |= PuedePedir();
         else if (ZonaRafaga().Contains(pos)) rafagaPedida |= PuedePedir();
-        else if (dedoMov == -1 && JuegoJugable() && !EnBotonPausa(pos)
+        else if (dedoMov == SIN_DEDO && JuegoJugable() && !EnBotonPausa(pos)
             && pos.X < MANDO_HASTA_X * Screen.Width && pos.Y > MANDO_DESDE_ABAJO * Screen.Height)
         {
             dedoMov = toque.Finger;

@@ -20,7 +20,10 @@ public sealed class FuegosFiesta : Behaviour
 
     static readonly Color ORO = new(1f, 0.8f, 0.25f), CREMA = new(1f, 0.97f, 0.8f);
     static readonly Color[] COLORES =
-        [new(1f, 0.3f, 0.45f), new(0.3f, 0.85f, 1f), new(1f, 0.82f, 0.2f), new(0.4f, 1f, 0.5f), new(1f, 0.45f, 1f), new(1f, 0.55f, 0.2f), new(0.6f, 1f, 0.95f)];
+    [
+        new(1f, 0.3f, 0.45f), new(0.3f, 0.85f, 1f), new(1f, 0.82f, 0.2f), new(0.4f, 1f, 0.5f),
+        new(1f, 0.45f, 1f), new(1f, 0.55f, 0.2f), new(0.6f, 1f, 0.95f),
+    ];
 
     record struct Cohete(Vector3 Desde, Vector3 Hasta, Color Color, float Falta);
 
@@ -99,7 +102,8 @@ public sealed class FuegosFiesta : Behaviour
     {
         coheteT = CADA_COHETE * azar.Range(0.7f, 1.3f);
         float x = (lanzados % 2 == 0 ? -1f : 1f) * azar.Range(LEJOS_DE_LA_CARA, MathF.Max(LEJOS_DE_LA_CARA, 0.9f * cielo.X));
-        cohetes[lanzados % COHETES] = new(new(0.7f * x, 0f, 4f), new(x, cielo.Y * azar.Range(0.68f, 0.95f), 4f), COLORES[lanzados % COLORES.Length], VUELO);
+        Vector3 desde = new(0.7f * x, 0f, 4f), hasta = new(x, cielo.Y * azar.Range(0.68f, 0.95f), 4f);
+        cohetes[lanzados % COHETES] = new(desde, hasta, COLORES[lanzados % COLORES.Length], VUELO);
         lanzados++;
     }
 

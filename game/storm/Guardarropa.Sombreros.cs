@@ -88,7 +88,8 @@ static partial class Guardarropa
 
     static Parte[] SombreroMate()
     {
-        Color calabaza = new(0.62f, 0.39f, 0.18f), tallada = new(0.42f, 0.26f, 0.12f), yerba = new(0.3f, 0.52f, 0.18f), palito = new(0.5f, 0.7f, 0.26f);
+        Color calabaza = new(0.62f, 0.39f, 0.18f), tallada = new(0.42f, 0.26f, 0.12f);
+        Color yerba = new(0.3f, 0.52f, 0.18f), palito = new(0.5f, 0.7f, 0.26f);
         return
         [
             //  shape          times      centre              size                turn            colour    name

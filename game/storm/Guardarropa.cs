@@ -22,7 +22,8 @@ static partial class Guardarropa
     const float LADEO_BOINA = 8f;   // degrees: a beret sits to one side
 
     // Colours that several of them share.
-    static readonly Color ORO = new(1f, 0.8f, 0.2f), ORO_VIEJO = new(0.72f, 0.5f, 0.08f), ROJO = new(0.85f, 0.2f, 0.2f), BORDO = new(0.62f, 0.11f, 0.14f);
+    static readonly Color ORO = new(1f, 0.8f, 0.2f), ORO_VIEJO = new(0.72f, 0.5f, 0.08f);
+    static readonly Color ROJO = new(0.85f, 0.2f, 0.2f), BORDO = new(0.62f, 0.11f, 0.14f);
     static readonly Color NEGRO = new(0.15f, 0.15f, 0.19f), GRIS = new(0.28f, 0.28f, 0.35f), METAL = new(0.62f, 0.65f, 0.71f);
     static readonly Color CREMA = new(0.97f, 0.93f, 0.84f), BLANCO = new(0.97f, 0.96f, 0.94f);
 

@@ -9,9 +9,10 @@ public static class Skins
     public const int CAT_COLOR = 0, CAT_OJOS = 1, CAT_SOMBRERO = 2, CAT_ESTELA = 3, CAT_ACCESORIO = 4, CATS = 5;
     public const int MONEDAS_POR_ESTRELLA = 10;
     const string CLAVE_MONEDAS = "kuvra_monedas", CLAVE_MIGRA = "kuvra_monedas_migra", CLAVE_OWN = "kuvra_skins_own";
-    static readonly string[] CLAVE_EQ = ["kuvra_skin_color", "kuvra_skin_ojos", "kuvra_skin_sombrero", "kuvra_skin_estela", "kuvra_skin_accesorio"];
+    static readonly string[] CLAVE_EQ =
+        ["kuvra_skin_color", "kuvra_skin_ojos", "kuvra_skin_sombrero", "kuvra_skin_estela", "kuvra_skin_accesorio"];
 
-    /// <summary>One thing to wear. Colours: foot and top of the funnel; pupil; the two of the trail; for models only those of their swatch.</summary>
+    /// <summary>One thing to wear. What its two colours mean stands over each table.</summary>
     public readonly record struct Opcion(string clave, int precio, Color a, Color b, string precioTxt)
     {
         public string nombre => Idioma.T(clave);
@@ -21,65 +22,70 @@ public static class Skins
 
     public static readonly Opcion[] COLORES =
     [
-        Op("skins.color.clasico",     0, new(0.92f, 0.88f, 0.82f), new(0.85f, 0.92f, 1.00f)),
-        Op("skins.color.fuego",     150, new(1.00f, 0.28f, 0.08f), new(1.00f, 0.76f, 0.22f)),
-        Op("skins.color.hielo",     100, new(0.42f, 0.86f, 1.00f), new(0.92f, 1.00f, 1.00f)),
-        Op("skins.color.tormenta",  150, new(0.58f, 0.30f, 0.92f), new(0.80f, 0.78f, 0.95f)),
-        Op("skins.color.alien",     200, new(0.24f, 0.92f, 0.30f), new(0.80f, 1.00f, 0.30f)),
-        Op("skins.color.dorado",    300, new(1.00f, 0.70f, 0.10f), new(1.00f, 0.96f, 0.55f)),
-        Op("skins.color.chicle",    200, new(1.00f, 0.38f, 0.78f), new(1.00f, 0.82f, 0.95f)),
-        Op("skins.color.noche",     250, new(0.16f, 0.22f, 0.62f), new(0.40f, 0.54f, 1.00f)),
-        Op("skins.color.carbon",    250, new(0.26f, 0.28f, 0.32f), new(1.00f, 0.45f, 0.15f)),
-        Op("skins.color.menta",     200, new(0.36f, 0.85f, 0.68f), new(0.95f, 1.00f, 0.92f)),
+        // name                      coins  foot of the funnel        its top
+        Op("skins.color.clasico",        0, new(0.92f, 0.88f, 0.82f), new(0.85f, 0.92f, 1.00f)),
+        Op("skins.color.fuego",        150, new(1.00f, 0.28f, 0.08f), new(1.00f, 0.76f, 0.22f)),
+        Op("skins.color.hielo",        100, new(0.42f, 0.86f, 1.00f), new(0.92f, 1.00f, 1.00f)),
+        Op("skins.color.tormenta",     150, new(0.58f, 0.30f, 0.92f), new(0.80f, 0.78f, 0.95f)),
+        Op("skins.color.alien",        200, new(0.24f, 0.92f, 0.30f), new(0.80f, 1.00f, 0.30f)),
+        Op("skins.color.dorado",       300, new(1.00f, 0.70f, 0.10f), new(1.00f, 0.96f, 0.55f)),
+        Op("skins.color.chicle",       200, new(1.00f, 0.38f, 0.78f), new(1.00f, 0.82f, 0.95f)),
+        Op("skins.color.noche",        250, new(0.16f, 0.22f, 0.62f), new(0.40f, 0.54f, 1.00f)),
+        Op("skins.color.carbon",       250, new(0.26f, 0.28f, 0.32f), new(1.00f, 0.45f, 0.15f)),
+        Op("skins.color.menta",        200, new(0.36f, 0.85f, 0.68f), new(0.95f, 1.00f, 0.92f)),
     ];
 
     public static readonly Opcion[] OJOS =
     [
-        Op("skins.ojos.marron",       0, new(0.30f, 0.18f, 0.11f), Color.Black),
-        Op("skins.ojos.celeste",     50, new(0.22f, 0.58f, 0.95f), Color.Black),
-        Op("skins.ojos.verde",       50, new(0.18f, 0.58f, 0.28f), Color.Black),
-        Op("skins.ojos.violeta",    100, new(0.55f, 0.28f, 0.80f), Color.Black),
-        Op("skins.ojos.azabache",   100, new(0.07f, 0.07f, 0.10f), Color.Black),
-        Op("skins.ojos.fucsia",     150, new(0.90f, 0.15f, 0.58f), Color.Black),
-        Op("skins.ojos.rojo",       150, new(0.80f, 0.12f, 0.10f), Color.Black),
-        Op("skins.ojos.dorado",     200, new(0.92f, 0.72f, 0.15f), Color.Black),
+        // name                      coins  pupil
+        Op("skins.ojos.marron",          0, new(0.30f, 0.18f, 0.11f), Color.Black),
+        Op("skins.ojos.celeste",        50, new(0.22f, 0.58f, 0.95f), Color.Black),
+        Op("skins.ojos.verde",          50, new(0.18f, 0.58f, 0.28f), Color.Black),
+        Op("skins.ojos.violeta",       100, new(0.55f, 0.28f, 0.80f), Color.Black),
+        Op("skins.ojos.azabache",      100, new(0.07f, 0.07f, 0.10f), Color.Black),
+        Op("skins.ojos.fucsia",        150, new(0.90f, 0.15f, 0.58f), Color.Black),
+        Op("skins.ojos.rojo",          150, new(0.80f, 0.12f, 0.10f), Color.Black),
+        Op("skins.ojos.dorado",        200, new(0.92f, 0.72f, 0.15f), Color.Black),
     ];
 
     public static readonly Opcion[] SOMBREROS =
     [
-        Op("skins.sombrero.nada",     0, NADA,                     NADA),
-        Op("skins.sombrero.gorrita", 150, new(0.85f, 0.20f, 0.20f), new(0.65f, 0.13f, 0.15f)),
-        Op("skins.sombrero.galera", 250, new(0.16f, 0.16f, 0.20f), new(0.85f, 0.25f, 0.20f)),
-        Op("skins.sombrero.gaucho", 300, new(0.45f, 0.30f, 0.16f), new(0.12f, 0.10f, 0.10f)),
-        Op("skins.sombrero.corona", 400, new(1.00f, 0.78f, 0.15f), new(0.90f, 0.15f, 0.20f)),
-        Op("skins.sombrero.boina",  200, new(0.55f, 0.16f, 0.22f), new(0.38f, 0.10f, 0.15f)),
-        Op("skins.sombrero.mate",   350, new(0.55f, 0.36f, 0.18f), new(0.75f, 0.78f, 0.82f)),
-        Op("skins.sombrero.casco",  250, new(1.00f, 0.55f, 0.10f), new(0.95f, 0.95f, 0.90f)),
-        Op("skins.sombrero.bruja",  350, new(0.36f, 0.16f, 0.55f), new(1.00f, 0.80f, 0.20f)),
-        Op("skins.sombrero.chef",   300, new(0.97f, 0.96f, 0.93f), new(0.72f, 0.74f, 0.78f)),
-        Op("skins.sombrero.pirata", 450, new(0.13f, 0.13f, 0.16f), new(1.00f, 0.80f, 0.25f)),
+        // name                      coins  the two colours of its swatch
+        Op("skins.sombrero.nada",        0, NADA,                     NADA),
+        Op("skins.sombrero.gorrita",   150, new(0.85f, 0.20f, 0.20f), new(0.65f, 0.13f, 0.15f)),
+        Op("skins.sombrero.galera",    250, new(0.16f, 0.16f, 0.20f), new(0.85f, 0.25f, 0.20f)),
+        Op("skins.sombrero.gaucho",    300, new(0.45f, 0.30f, 0.16f), new(0.12f, 0.10f, 0.10f)),
+        Op("skins.sombrero.corona",    400, new(1.00f, 0.78f, 0.15f), new(0.90f, 0.15f, 0.20f)),
+        Op("skins.sombrero.boina",     200, new(0.55f, 0.16f, 0.22f), new(0.38f, 0.10f, 0.15f)),
+        Op("skins.sombrero.mate",      350, new(0.55f, 0.36f, 0.18f), new(0.75f, 0.78f, 0.82f)),
+        Op("skins.sombrero.casco",     250, new(1.00f, 0.55f, 0.10f), new(0.95f, 0.95f, 0.90f)),
+        Op("skins.sombrero.bruja",     350, new(0.36f, 0.16f, 0.55f), new(1.00f, 0.80f, 0.20f)),
+        Op("skins.sombrero.chef",      300, new(0.97f, 0.96f, 0.93f), new(0.72f, 0.74f, 0.78f)),
+        Op("skins.sombrero.pirata",    450, new(0.13f, 0.13f, 0.16f), new(1.00f, 0.80f, 0.25f)),
     ];
 
     public static readonly Opcion[] ESTELAS =
     [
-        Op("skins.estela.polvo",        0, new(1.00f, 1.00f, 1.00f, 0.80f), new(0.72f, 0.86f, 1.00f, 0.50f)),
-        Op("skins.estela.fuego",      150, new(1.00f, 0.85f, 0.20f, 0.75f), new(1.00f, 0.22f, 0.05f, 0.55f)),
-        Op("skins.estela.hielo",      100, new(0.85f, 0.98f, 1.00f, 0.75f), new(0.20f, 0.50f, 1.00f, 0.55f)),
-        Op("skins.estela.flores",     150, new(1.00f, 0.55f, 0.85f, 0.75f), new(0.55f, 0.30f, 1.00f, 0.55f)),
+        // name                      coins  the two colours of the trail
+        Op("skins.estela.polvo",         0, new(1.00f, 1.00f, 1.00f, 0.80f), new(0.72f, 0.86f, 1.00f, 0.50f)),
+        Op("skins.estela.fuego",       150, new(1.00f, 0.85f, 0.20f, 0.75f), new(1.00f, 0.22f, 0.05f, 0.55f)),
+        Op("skins.estela.hielo",       100, new(0.85f, 0.98f, 1.00f, 0.75f), new(0.20f, 0.50f, 1.00f, 0.55f)),
+        Op("skins.estela.flores",      150, new(1.00f, 0.55f, 0.85f, 0.75f), new(0.55f, 0.30f, 1.00f, 0.55f)),
         Op("skins.estela.estrellitas", 200, new(1.00f, 0.98f, 0.55f, 0.85f), new(1.00f, 0.55f, 0.10f, 0.55f)),
-        Op("skins.estela.toxica",     150, new(0.55f, 1.00f, 0.25f, 0.75f), new(0.05f, 0.55f, 0.35f, 0.55f)),
-        Op("skins.estela.corazones",  250, new(1.00f, 0.30f, 0.50f, 0.80f), new(1.00f, 0.85f, 0.92f, 0.55f)),
+        Op("skins.estela.toxica",      150, new(0.55f, 1.00f, 0.25f, 0.75f), new(0.05f, 0.55f, 0.35f, 0.55f)),
+        Op("skins.estela.corazones",   250, new(1.00f, 0.30f, 0.50f, 0.80f), new(1.00f, 0.85f, 0.92f, 0.55f)),
     ];
 
     public static readonly Opcion[] ACCESORIOS =
     [
-        Op("skins.accesorio.nada",      0, NADA,                     NADA),
-        Op("skins.accesorio.sol",     200, new(0.08f, 0.08f, 0.10f), new(0.55f, 0.60f, 0.70f)),
-        Op("skins.accesorio.nerd",    150, new(0.42f, 0.26f, 0.12f), new(0.20f, 0.14f, 0.08f)),
-        Op("skins.accesorio.antifaz", 300, new(0.25f, 0.12f, 0.38f), new(0.15f, 0.07f, 0.24f)),
-        Op("skins.accesorio.bigote",  200, new(0.30f, 0.19f, 0.09f), new(0.22f, 0.13f, 0.06f)),
-        Op("skins.accesorio.monio",   250, new(0.85f, 0.16f, 0.20f), new(0.97f, 0.93f, 0.84f)),
-        Op("skins.accesorio.parche",  300, new(0.10f, 0.10f, 0.12f), new(0.55f, 0.40f, 0.22f)),
+        // name                      coins  the two colours of its swatch
+        Op("skins.accesorio.nada",       0, NADA,                     NADA),
+        Op("skins.accesorio.sol",      200, new(0.08f, 0.08f, 0.10f), new(0.55f, 0.60f, 0.70f)),
+        Op("skins.accesorio.nerd",     150, new(0.42f, 0.26f, 0.12f), new(0.20f, 0.14f, 0.08f)),
+        Op("skins.accesorio.antifaz",  300, new(0.25f, 0.12f, 0.38f), new(0.15f, 0.07f, 0.24f)),
+        Op("skins.accesorio.bigote",   200, new(0.30f, 0.19f, 0.09f), new(0.22f, 0.13f, 0.06f)),
+        Op("skins.accesorio.monio",    250, new(0.85f, 0.16f, 0.20f), new(0.97f, 0.93f, 0.84f)),
+        Op("skins.accesorio.parche",   300, new(0.10f, 0.10f, 0.12f), new(0.55f, 0.40f, 0.22f)),
         Op("skins.accesorio.monoculo", 350, new(1.00f, 0.80f, 0.20f), new(0.72f, 0.50f, 0.08f)),
     ];
 

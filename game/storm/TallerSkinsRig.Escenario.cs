@@ -149,11 +149,11 @@ public sealed partial class TallerSkinsRig
     /// <summary>Paint in the colours that the storm can wear.</summary>
     void PonerLatas()
     {
-        const int ABAJO = 5, LATAS = 8;
+        const int LATAS_ABAJO = 5, LATAS = 8;
         for (int i = 0; i < LATAS; i++)
         {
-            bool abajo = i < ABAJO;
-            double x = abajo ? 6.7 + 1.45 * i : 7.6 + 2 * (i - ABAJO), y = abajo ? 6.2 : 9;
+            bool abajo = i < LATAS_ABAJO;
+            double x = abajo ? 6.7 + 1.45 * i : 7.6 + 2 * (i - LATAS_ABAJO), y = abajo ? 6.2 : 9;
             Color pintura = abajo ? Skins.COLORES[i + 1].a : Skins.COLORES[i + 1].b;
             new Parte(Prisma(10), Uno, x, y, 9, 1.1, 1.3, 1.1, 0, 0, 0, CROMO, "Lata" + i).Colgar(Node, ShadowMode.On);
             new Parte(Prisma(10), Uno, x, y, 9, 1.18, 0.95, 1.18, 0, 0, 0, pintura, "Etiqueta" + i).Colgar(Node, ShadowMode.Off);
@@ -166,7 +166,7 @@ public sealed partial class TallerSkinsRig
         Colgar(soldador, Soldador(), ShadowMode.On);
         puntaSoldador = Node.PointToLocal(soldador.PointToWorld(PUNTA_SOLDADOR));
 
-        arco = Fabrica.Bola("Arco", Node, Fabrica.Unlit(Color.White), false, 5, 3, puntaSoldador, default, Vector3.Zero);
+        arco = Fabrica.Bola("Arco", Node, Fabrica.Unlit(Color.White), sombra: false, seg: 5, anillos: 3, puntaSoldador, default, Vector3.Zero);
         Resplandor("ArcoHalo", arco, new(0f, 0.6f, -1.5f), new(5.5f, 5.5f), new(0.75f, 0.97f, 1f, 0.95f));
         Material chispa = Fabrica.Unlit(new(1f, 0.88f, 0.35f));
         for (int i = 0; i < CHISPAS; i++)
@@ -182,7 +182,7 @@ public sealed partial class TallerSkinsRig
         {
             Fabrica.PrimSinSombra(Shape.Cube, "Ventana", Node, cielo, new(14.6f * lado, 14.6f, 9.65f), default, new(5.5f, 4.9f, 0.1f));
             Resplandor("Ocaso", Node, new(14.6f * lado, 13.4f, 9.58f), new(7f, 4.5f), new(1f, 0.88f, 0.5f));
-            Fabrica.Bola("Bombilla", Node, bombilla, false, 8, 4, new(7.4f * lado, 15.65f, 3f), default, new(0.9f));
+            Fabrica.Bola("Bombilla", Node, bombilla, sombra: false, seg: 8, anillos: 4, new(7.4f * lado, 15.65f, 3f), default, new(0.9f));
             Resplandor("BombillaHalo", Node, new(7.4f * lado, 15.4f, 1.6f), new(4.5f, 4f), new(1f, 0.9f, 0.6f, 0.6f));
         }
     }
@@ -197,9 +197,10 @@ public sealed partial class TallerSkinsRig
     /// <summary>As in a shop window: nearly white and from afar, so that the hat gets as much as the foot, and every colour is itself.</summary>
     void ArmarLuces()
     {
-        Luz("FocoTaller", 42f, 28f, new(1f, 0.97f, 0.92f), 0.7f).Shadows = true;
-        Luz("FocoNeutro", 4f, -25f, Color.White, 0.2f);
-        Luz("FocoRecorte", 25f, -115f, new(0.75f, 0.88f, 1f), 0.3f);
+        //  name           high  bearing  colour                    strength
+        Luz("FocoTaller",  42f,    28f,   new(1.00f, 0.97f, 0.92f), 0.7f).Shadows = true;
+        Luz("FocoNeutro",   4f,   -25f,   Color.White,              0.2f);
+        Luz("FocoRecorte", 25f,  -115f,   new(0.75f, 0.88f, 1.00f), 0.3f);
 
         Light Luz(string nombre, float altura, float rumbo, Color color, float fuerza)
         {

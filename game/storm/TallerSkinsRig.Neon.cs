@@ -9,23 +9,41 @@ public sealed partial class TallerSkinsRig
     const float CELDA = ALTO / REJA, AVANCE_REJA = 22f * CELDA;
 
     /// <summary>Centre and size of a tube in the letter's own place, and its turn in degrees.</summary>
-    readonly record struct Trazo(float X, float Y, float Ancho, float Alto, float Giro);
+    readonly record struct Trazo(float X, float Y, float Ancho, float Alto, float Giro = 0f);
+
+    static readonly Trazo
+        //                  centre         size
+        IZQUIERDA    = new(0.15f, 0.900f,  0.3f, 1.80f),
+        EJE          = new(0.60f, 0.900f,  0.3f, 1.80f),
+        DERECHA      = new(1.05f, 0.900f,  0.3f, 1.80f),
+        ARRIBA       = new(0.60f, 1.650f,  1.2f, 0.30f),
+        MEDIO        = new(0.60f, 0.900f,  1.2f, 0.30f),
+        MEDIO_CORTO  = new(0.55f, 0.900f,  1.0f, 0.30f),
+        ABAJO        = new(0.60f, 0.150f,  1.2f, 0.30f),
+        TRONCO_T     = new(0.60f, 0.750f,  0.3f, 1.50f),
+        ARRIBA_R     = new(0.55f, 1.650f,  1.1f, 0.30f),
+        PANZA_R      = new(0.95f, 1.275f,  0.3f, 0.75f),
+        MEDIO_R      = new(0.55f, 0.900f,  1.1f, 0.30f),
+        PATA_R       = new(1.05f, 0.420f,  0.3f, 1.00f, Giro: 33f),
+        MENTON_G     = new(1.05f, 0.450f,  0.3f, 0.90f),
+        LENGUA_G     = new(0.85f, 0.900f,  0.7f, 0.30f),
+        ARRIBA_I     = new(0.60f, 1.650f,  0.8f, 0.30f),
+        ABAJO_I      = new(0.60f, 0.150f,  0.8f, 0.30f),
+        DIAGONAL_N   = new(0.60f, 0.900f,  0.3f, 1.95f, Giro: 18.4f);
 
     static readonly Dictionary<char, Trazo[]> ALFABETO = new()
     {
-        ['T'] = [new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.75f, 0.3f, 1.5f, 0f)],
-        ['A'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.9f, 1.2f, 0.3f, 0f)],
-        ['L'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
-        ['E'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.55f, 0.9f, 1.0f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
-        ['R'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.55f, 1.65f, 1.1f, 0.3f, 0f), new(0.95f, 1.275f, 0.3f, 0.75f, 0f),
-                 new(0.55f, 0.9f, 1.1f, 0.3f, 0f), new(1.05f, 0.42f, 0.3f, 1.0f, 33f)],
-        ['G'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f),
-                 new(1.05f, 0.45f, 0.3f, 0.9f, 0f), new(0.85f, 0.9f, 0.7f, 0.3f, 0f)],
-        ['O'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
-        ['F'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.55f, 0.9f, 1.0f, 0.3f, 0f)],
-        ['I'] = [new(0.6f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 0.8f, 0.3f, 0f), new(0.6f, 0.15f, 0.8f, 0.3f, 0f)],
-        ['C'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 1.65f, 1.2f, 0.3f, 0f), new(0.6f, 0.15f, 1.2f, 0.3f, 0f)],
-        ['N'] = [new(0.15f, 0.9f, 0.3f, 1.8f, 0f), new(1.05f, 0.9f, 0.3f, 1.8f, 0f), new(0.6f, 0.9f, 0.3f, 1.95f, 18.4f)],
+        ['T'] = [ARRIBA, TRONCO_T],
+        ['A'] = [IZQUIERDA, DERECHA, ARRIBA, MEDIO],
+        ['L'] = [IZQUIERDA, ABAJO],
+        ['E'] = [IZQUIERDA, ARRIBA, MEDIO_CORTO, ABAJO],
+        ['R'] = [IZQUIERDA, ARRIBA_R, PANZA_R, MEDIO_R, PATA_R],
+        ['G'] = [IZQUIERDA, ARRIBA, ABAJO, MENTON_G, LENGUA_G],
+        ['O'] = [IZQUIERDA, DERECHA, ARRIBA, ABAJO],
+        ['F'] = [IZQUIERDA, ARRIBA, MEDIO_CORTO],
+        ['I'] = [EJE, ARRIBA_I, ABAJO_I],
+        ['C'] = [IZQUIERDA, ARRIBA, ABAJO],
+        ['N'] = [IZQUIERDA, DERECHA, DIAGONAL_N],
     };
 
     static readonly Dictionary<string, string[]> KANJI = new()
@@ -137,8 +155,9 @@ public sealed partial class TallerSkinsRig
     void ArmarNeon()
     {
         var cartel = new Node("Cartel", Node, LUGAR_NEON);
-        neonBorde = Fabrica.CuboEdifSinSombra("NeonBorde", cartel, Fabrica.Unlit(BORDE_NEON), new(0f, 0f, 0.1f), default, new(10f, ALTO_CARTEL, 0.3f));
-        neonFondo = Fabrica.CuboEdifSinSombra("NeonFondo", cartel, Fabrica.Unlit(TINTA), default, default, new(10f, ALTO_CARTEL, 0.3f));
+        Vector3 tam = new(10f, ALTO_CARTEL, 0.3f);   // until the word is known
+        neonBorde = Fabrica.CuboEdifSinSombra("NeonBorde", cartel, Fabrica.Unlit(BORDE_NEON), new(0f, 0f, 0.1f), default, tam);
+        neonFondo = Fabrica.CuboEdifSinSombra("NeonFondo", cartel, Fabrica.Unlit(TINTA), default, default, tam);
         neonHalo = Resplandor("NeonHalo", cartel, new(0f, 0f, -0.2f), Vector2.One, NEON);
         matNeon = Fabrica.Unlit(TUBO_NEON);
         neonMF = new Node("NeonTALLER", cartel).Add<MeshDrawer>().With(null, matNeon, ShadowMode.Off);
@@ -153,19 +172,27 @@ public sealed partial class TallerSkinsRig
         neonHalo!.Material!.BaseColor = NEON.WithAlpha(0.6f * brillo);
     }
 
-    static string PalabraNeon() => Idioma.Actual switch
+    static string PalabraNeon() => (Idioma.Lang)Idioma.Actual switch
     {
-        1 or 5 => "GARAGE",
-        2 => "OFICINA",
-        4 => "OFFICINA",
+        Idioma.Lang.EN or Idioma.Lang.FR => "GARAGE",
+        Idioma.Lang.PT => "OFICINA",
+        Idioma.Lang.IT => "OFFICINA",
         _ => "TALLER",
+    };
+
+    /// <summary>None in the languages that write Latin letters.</summary>
+    static string[]? SignosNeon() => (Idioma.Lang)Idioma.Actual switch
+    {
+        Idioma.Lang.ZH => ["CHE", "KU"],
+        Idioma.Lang.JA => ["SHA", "KO"],
+        _ => null,
     };
 
     /// <summary>Hangs up the word of the current language, with a board behind it that fits.</summary>
     public void ActualizarNeon()
     {
         if (!neonMF.Alive() || !neonFondo.Alive()) return;
-        string[]? signos = Idioma.Actual switch { 3 => ["CHE", "KU"], 6 => ["SHA", "KO"], _ => null };
+        string[]? signos = SignosNeon();
         string palabra = signos == null ? PalabraNeon() : string.Concat(signos);
         if (palabra == palabraNeon) return;
         palabraNeon = palabra;
@@ -187,7 +214,7 @@ public sealed partial class TallerSkinsRig
         var tubos = new List<(Mesh, Matrix4x4)>();
         for (int k = 0; k < palabra.Length; k++)
             foreach (Trazo t in ALFABETO.GetValueOrDefault(palabra[k], []))
-                tubos.Add(Tubo(new(AVANCE * k + t.X, t.Y, 0f), new(t.Ancho, t.Alto, GROSOR), t.Giro, 0.08f));
+                tubos.Add(Tubo(new(AVANCE * k + t.X, t.Y, 0f), new(t.Ancho, t.Alto, GROSOR), t.Giro, bisel: 0.08f));
         return mallasNeon[palabra] = Mesh.Merge("Neon" + palabra, tubos);
     }
 
@@ -204,7 +231,8 @@ public sealed partial class TallerSkinsRig
                     int hasta = desde;
                     while (hasta < REJA && celdas[hasta] == '#') hasta++;
                     float ancho = (hasta - desde) * CELDA;
-                    tubos.Add(Tubo(new(AVANCE_REJA * k + desde * CELDA + ancho / 2f, (REJA - fila - 0.5f) * CELDA, 0f), new(ancho, CELDA, GROSOR), 0f, 0.02f));
+                    Vector3 centro = new(AVANCE_REJA * k + desde * CELDA + ancho / 2f, (REJA - fila - 0.5f) * CELDA, 0f);
+                    tubos.Add(Tubo(centro, new(ancho, CELDA, GROSOR), giro: 0f, bisel: 0.02f));
                     desde = celdas.IndexOf('#', hasta);
                 }
             }

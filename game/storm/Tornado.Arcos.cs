@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-/// <summary>What crawls and climbs on the funnel: electric arcs, small debris, and the dust at its foot.</summary>
+/// <summary>The electric arcs that crawl over the funnel.</summary>
 public partial class Tornado
 {
     public const int MAX_ARCOS = 8;
@@ -15,14 +15,14 @@ public partial class Tornado
 
     readonly record struct Electricidad(int Arcos, float Vuelta, float PausaMin, float PausaMax, float Grosor, int Ramas);
 
-    // Arcs in use, how far round they reach, seconds between them, metres thick, forks.
     static readonly Electricidad[] ELECTRICIDAD =
     [
-        new(4, 0.45f, 0.32f, 0.85f, 0.07f, 1),   // levels 1 and 2
-        new(4, 0.45f, 0.32f, 0.85f, 0.07f, 1),
-        new(5, 0.55f, 0.22f, 0.60f, 0.07f, 1),
-        new(8, 1.10f, 0.06f, 0.28f, 0.07f, 1),
-        new(8, 1.25f, 0.04f, 0.20f, 0.09f, 2),   // level 5
+        //  arcs  radians round  pause from, to (s)  metres thick  forks
+        new(4,    0.45f,         0.32f, 0.85f,       0.07f,        1),   // level 1
+        new(4,    0.45f,         0.32f, 0.85f,       0.07f,        1),   // level 2
+        new(5,    0.55f,         0.22f, 0.60f,       0.07f,        1),   // level 3
+        new(8,    1.10f,         0.06f, 0.28f,       0.07f,        1),   // level 4
+        new(8,    1.25f,         0.04f, 0.20f,       0.09f,        2),   // level 5
     ];
 
     public static Material? matArco;
@@ -31,10 +31,13 @@ public partial class Tornado
 
     public Node[]? arcos;
     public MallaRayo[]? arcoMesh;
-    public float[] arcoT = [], arcoTL = [], arcoAng = [], arcoTL2 = [], arcoAng2 = [];
+    public float[] arcoT = [];                            // seconds until each comes or goes
+    public float[] arcoTL = [], arcoAng = [];             // where it begins: share of the height, radians
+    public float[] arcoTL2 = [], arcoAng2 = [];           // and where it ends
     Vector3 camLocal;                                     // where the arcs turn their flat side to
 
-    // ── arcs ────────────────────────────────────────────────────────────────
+    Electricidad ElectricidadActual => ELECTRICIDAD[Calc.Clamp(nivel, 1, NIVEL_MAX) - 1];
+
     public void ConstruirArcos()
     {
         if (!matArco.Alive()) matArco = MallaRayo.Luz(new(1.3f, 1.6f, 1.7f), new(0.1f, 0.42f, 1f));
@@ -59,7 +62,7 @@ public partial class Tornado
     {
         if (!visual.Alive()) { ApagarArcos(); return; }
         if (arcos == null) ConstruirArcos();
-        Electricidad e = ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1];
+        Electricidad e = ElectricidadActual;
         camLocal = Camera.Main is { } ojo ? visual.PointToLocal(ojo.Node.Position) : new(0f, 30f, -40f);
 
         for (int i = 0; i < MAX_ARCOS; i++)
@@ -150,7 +153,7 @@ public partial class Tornado
         MallaRayo malla = arcoMesh![i];
         malla.Empezar(camLocal);
         TrazarArco(malla, arcPts, ancho, HUSO);
-        for (int rama = 0; rama < ELECTRICIDAD[Calc.Clamp(nivel, 1, 5) - 1].Ramas; rama++)
+        for (int rama = 0; rama < ElectricidadActual.Ramas; rama++)
         {
             int nudo = Rng.Range(2, 8);
             float b = nudo / 10f;
@@ -160,83 +163,5 @@ public partial class Tornado
             TrazarArco(malla, [arcPts[nudo], medio, punta], 0.6f * ancho, PUNTA);
         }
         malla.Terminar();
-    }
-
-    // ── debris that climbs the funnel ───────────────────────────────────────
-    const int ESCOMBRITOS = 26;
-    const float ALTURA_SUELTA = 12.5f;                    // here a piece lets go and starts again at the foot
-    const float ANGULO_AUREO = 137.5f * Calc.RAD;
-
-    static readonly Color[] TIERRAS =
-    [
-        new(0.45f, 0.32f, 0.22f), new(0.56f, 0.42f, 0.30f), new(0.35f, 0.26f, 0.18f), new(0.63f, 0.51f, 0.38f), new(0.50f, 0.36f, 0.24f),
-    ];
-
-    public Node[]? escombritos;
-    public float[] escFase = [], escAltura = [], escVelGiro = [], escVelSube = [], escTam = [];
-
-    public void ConstruirEscombritos()
-    {
-        escombritos = new Node[ESCOMBRITOS];
-        escFase = new float[ESCOMBRITOS];
-        escAltura = new float[ESCOMBRITOS];
-        escVelGiro = new float[ESCOMBRITOS];
-        escVelSube = new float[ESCOMBRITOS];
-        escTam = new float[ESCOMBRITOS];
-        for (int i = 0; i < ESCOMBRITOS; i++)
-        {
-            escTam[i] = 0.13f + 0.045f * (i % 5);
-            escombritos[i] = Fabrica.CuboEdifSinSombra("Escombrito" + i, visual!, Fabrica.Lit(TIERRAS[i % 5]), default, default, new(escTam[i]));
-            escFase[i] = i * ANGULO_AUREO;
-            escAltura[i] = 0.3f + 11.5f * i / ESCOMBRITOS;
-            escVelGiro[i] = 2.6f + 0.7f * (i % 4);
-            escVelSube[i] = 1.1f + 0.55f * (i % 3);
-        }
-    }
-
-    void TreparEscombritos(float dt)
-    {
-        if (!visual.Alive()) return;
-        if (escombritos == null) ConstruirEscombritos();
-        if (dt <= 0f) return;
-        float animo = 0.8f + 0.25f * nivel, e = MathF.Max(escalaActual, 0.05f);
-        for (int i = 0; i < ESCOMBRITOS; i++)
-        {
-            Node pieza = escombritos![i];
-            if (!pieza.Alive()) continue;
-            escFase[i] += dt * escVelGiro[i] * animo;
-            escAltura[i] += dt * animo * escVelSube[i];
-            if (escAltura[i] > ALTURA_SUELTA)
-            {
-                escAltura[i] = 0.25f + 0.12f * (i % 5);
-                escFase[i] = 0.31f * Clock.Now + i * ANGULO_AUREO;
-            }
-            float r = RadioEmbudoA(Node.Position.Y + escalaActual * escAltura[i]) / e + 0.35f;
-            float c = Calc.Cos(escFase[i]), s = Calc.Sin(escFase[i]);
-            pieza.LocalPosition = new(r * c, escAltura[i], r * s);
-            pieza.LocalScale = new(escTam[i] * FueraDeLaCara(c, s, pieza.LocalPosition));   // dirt on its eyes would look like a second pair
-            pieza.LocalRotation = Turn.Euler(57f * escFase[i], 91f * escFase[i], 40f * escAltura[i]);
-        }
-    }
-
-    // ── dust ────────────────────────────────────────────────────────────────
-    public Particles CrearPolvo(Node padre)
-    {
-        var p = new Node("Polvo", padre).Add<Particles>();
-        p.Material = Fabrica.MatParticulas();
-        p.ColorA = new(0.78f, 0.68f, 0.55f, 0.5f);
-        p.ColorB = new(0.9f, 0.85f, 0.75f, 0.35f);
-        p.Size = new(0.8f, 2.4f);
-        p.Life = new(0.5f, 1.2f);
-        p.Speed = new(2f, 5f);
-        p.Max = 240;
-        p.Rate = 60f;
-        p.Shape = EmitterShape.Circle;
-        p.Radius = 1.2f;
-        p.Lift = 35f;                                     // or half of every cloud is under the ground
-        p.AlphaOverLife = new(new(0f, 1f), new(0.5f, 0.9f), new(1f, 0f));
-        p.SizeOverLife = new(new(0f, 0.7f), new(1f, 1.5f));
-        p.ScaleWithParents = true;
-        return p;
     }
 }

@@ -15,6 +15,7 @@ public partial class Tornado
     const int LAJAS = 44;
     const float LAJA_PIE = 0.35f, LAJA_TORSION = 15f;     // height of the lowest one; degrees from one to the next
     const float ESQUINA = 1.4142f;                        // a square's corner stands farther out than its side
+    const float ANGULO_AUREO = 137.5f * Calc.RAD;         // steps of it spread any number of things evenly round the funnel
     const int PUFFS = 9;
 
     static readonly Color PIEDRA_PIE = new(0.92f, 0.88f, 0.82f), PIEDRA_COPA = new(0.85f, 0.92f, 1f);
@@ -107,6 +108,26 @@ public partial class Tornado
         p.DriftA = new(0f, 0.6f, 0f);
         p.DriftB = new(0f, 1.4f, 0f);
         p.Local = p.ScaleWithParents = true;
+        return p;
+    }
+
+    public Particles CrearPolvo(Node padre)
+    {
+        var p = new Node("Polvo", padre).Add<Particles>();
+        p.Material = Fabrica.MatParticulas();
+        p.ColorA = new(0.78f, 0.68f, 0.55f, 0.5f);
+        p.ColorB = new(0.9f, 0.85f, 0.75f, 0.35f);
+        p.Size = new(0.8f, 2.4f);
+        p.Life = new(0.5f, 1.2f);
+        p.Speed = new(2f, 5f);
+        p.Max = 240;
+        p.Rate = 60f;
+        p.Shape = EmitterShape.Circle;
+        p.Radius = 1.2f;
+        p.Lift = 35f;                                     // or half of every cloud is under the ground
+        p.AlphaOverLife = new(new(0f, 1f), new(0.5f, 0.9f), new(1f, 0f));
+        p.SizeOverLife = new(new(0f, 0.7f), new(1f, 1.5f));
+        p.ScaleWithParents = true;
         return p;
     }
 

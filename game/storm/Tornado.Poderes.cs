@@ -14,11 +14,11 @@ public partial class Tornado
 
     static readonly (Vector3 centro, Vector3 tam)[] BOLLOS_NUBE =
     [
-        (new(-1.35f, -0.1f, 0f), new(2.0f, 1.5f, 1.8f)),
-        (new(-0.2f, 0.35f, 0.1f), new(2.6f, 2.3f, 2.2f)),
-        (new(0.9f, 0.15f, -0.1f), new(2.0f, 1.8f, 1.9f)),
-        (new(1.7f, -0.25f, 0f), new(1.5f, 1.1f, 1.4f)),
-        (new(0.1f, -0.4f, -0.4f), new(3.0f, 1.1f, 1.8f)),
+        (new(-1.35f, -0.10f,  0.0f), new(2.0f, 1.5f, 1.8f)),
+        (new(-0.20f,  0.35f,  0.1f), new(2.6f, 2.3f, 2.2f)),
+        (new( 0.90f,  0.15f, -0.1f), new(2.0f, 1.8f, 1.9f)),
+        (new( 1.70f, -0.25f,  0.0f), new(1.5f, 1.1f, 1.4f)),
+        (new( 0.10f, -0.40f, -0.4f), new(3.0f, 1.1f, 1.8f)),
     ];
 
     public readonly HashSet<string> rigsActivos = [];
@@ -80,7 +80,8 @@ public partial class Tornado
         nubeRayos = new Node("NubeRayos", padre);
         matNubeRayos = Fabrica.Solido(NUBARRON);
         matNubeRayos.SetKeyword("_EMISSION", true);
-        foreach (var (centro, tam) in BOLLOS_NUBE) Fabrica.Bola("PuffRayo", nubeRayos, matNubeRayos, false, 8, 5, centro, default, tam);
+        foreach (var (centro, tam) in BOLLOS_NUBE)
+            Fabrica.Bola("PuffRayo", nubeRayos, matNubeRayos, sombra: false, seg: 8, anillos: 5, centro, default, tam);
 
         var rayo = new MallaRayo("Bolt", ZIGZAG.Length - 1);
         rayo.Empezar(new(0f, 0f, -100f));

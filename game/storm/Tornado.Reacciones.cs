@@ -16,7 +16,7 @@ public partial class Tornado
         DispararPop();
         Vector3 pecho = Node.Position + new Vector3(0f, 3.5f * escalaActual, 0f);
         VfxKuvra.Soltar("Flash_round_ellow", pecho, 0.65f + 0.32f * escalaActual, 1f);
-        if (n >= 5) VfxKuvra.Soltar("Flash_star_ellow_purple", pecho, 1.3f + 0.35f * escalaActual, 1.6f);
+        if (n >= NIVEL_MAX) VfxKuvra.Soltar("Flash_star_ellow_purple", pecho, 1.3f + 0.35f * escalaActual, 1.6f);
     }
 
     (int nivel, float objetivo, float suave, float pop)? tallaPropia;

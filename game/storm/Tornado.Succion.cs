@@ -31,7 +31,7 @@ public partial class Tornado
         tickSuccion = TICK_SUCCION;
 
         float alcance = RadioSuccion * (ancestral ? RADIO_ANCESTRAL : 1f), tiron = alcance * ALCANCE_TIRON;
-        int claseMaxima = ancestral || nivel > 4 ? 6 : gigante ? 5 : nivel;
+        int claseMaxima = ancestral || nivel >= NIVEL_MAX ? 6 : gigante ? 5 : nivel;
         Vector3 aca = Node.Position;
         var todos = Succionable.Todos;
         for (int i = todos.Count - 1; i >= 0; i--)   // backwards: entries may leave on the way

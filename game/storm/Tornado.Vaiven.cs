@@ -8,7 +8,7 @@ public partial class Tornado
     public const float SERP_DESFASE = 2.3f, SERP_LAG = 0.04f, SERP_LAG_MAX = 0.55f, SERP_T_CARA = 0.5337f;
     const float VAIVEN_TALLER = 0.45f, VAIVEN_RAFAGA = 1.35f, LAG_RAFAGA = 1.8f;
 
-    const float BAMBOLEO = 3.1f;                          // degrees, and radians per second
+    const float BAMBOLEO = 3.1f, RITMO_BAMBOLEO = 3.1f;   // degrees; radians per second
     const float INCLINA = 1.4f, INCLINA_MAX = 14f;        // degrees per metre per second, degrees
 
     static readonly Color MOJADO = new(0.35f, 0.55f, 0.9f), ELECTRICO = new(1f, 0.95f, 0.4f);
@@ -25,7 +25,8 @@ public partial class Tornado
         float lenta = SERP_LENTA_AMP * t2 * mul, rapida = SERP_RAPIDA_AMP * t2 * tL * mul;
         return (
             t2 * lagX + lenta * Calc.Sin(SERP_LENTA_W * t - fase) + rapida * Calc.Sin(SERP_RAPIDA_W * t - 1.7f * fase),
-            t2 * lagZ + lenta * Calc.Sin(0.83f * SERP_LENTA_W * t - fase + 1.9f) + rapida * Calc.Sin(1.19f * SERP_RAPIDA_W * t - 1.7f * fase + 0.7f));
+            t2 * lagZ + lenta * Calc.Sin(0.83f * SERP_LENTA_W * t - fase + 1.9f)
+                + rapida * Calc.Sin(1.19f * SERP_RAPIDA_W * t - 1.7f * fase + 0.7f));
     }
 
     void MecerLajas(float dt)
@@ -59,7 +60,7 @@ public partial class Tornado
         if (sombrero.Alive()) sombrero.LocalScale = new(calado ? TALLA_CALADO : 1f);
         if (corona.Alive()) corona.Rotate(0f, 18f * dt, 0f);
 
-        faseWobble += BAMBOLEO * dt;
+        faseWobble += RITMO_BAMBOLEO * dt;
         if (visual.Alive())
         {
             visual.LocalRotation = Turn.Euler(

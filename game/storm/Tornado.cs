@@ -118,8 +118,7 @@ public partial class Tornado : Behaviour
         AudioKuvra.Whoosh(0.8f);
         if (partida != null && partida.camara.Alive()) partida.camara.KickFov(RAFAGA_FOV);
         if (PolvoCamara.I.Alive()) PolvoCamara.I.Rafaga(1f);
-        squashT = SQUASH_DURA;
-        sopleT = SOPLE_DURA;
+        Squash();
     }
 
     void Mover(float dt)

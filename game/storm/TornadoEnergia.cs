@@ -89,7 +89,8 @@ public sealed class TornadoEnergia : Behaviour
             float f = Calc.Repeat(0.381966f * i + 1.71f * Clock.Now, 1f), h = 8f * f + 0.3f;
             float r = Tornado.Pared(h) + 0.6f, ang = 2f * fase + 19f * f;
             float c = Calc.Cos(ang), s = Calc.Sin(ang);
-            energyMist.Emit(new(r * c, h, r * s), new(-1.4f * s, 0.6f, 1.4f * c), 0.8f * f + 1.1f, 0.45f * f + 0.65f, i % 2 == 0 ? t.estelaA : t.estelaB);
+            float tam = 0.8f * f + 1.1f, vida = 0.45f * f + 0.65f;
+            energyMist.Emit(new(r * c, h, r * s), new(-1.4f * s, 0.6f, 1.4f * c), tam, vida, i % 2 == 0 ? t.estelaA : t.estelaB);
         }
     }
 

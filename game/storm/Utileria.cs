@@ -48,7 +48,8 @@ static class Utileria
                 if (perfil[i].X > 0f) puntos.AddRange([a, b, c]);
                 if (perfil[i + 1].X > 0f) puntos.AddRange([a, c, d]);
             }
-        var malla = new Mesh(nombre) { Positions = [.. puntos], Uv = new Vector2[puntos.Count], Triangles = [.. Enumerable.Range(0, puntos.Count)] };
+        var malla = new Mesh(nombre)
+            { Positions = [.. puntos], Uv = new Vector2[puntos.Count], Triangles = [.. Enumerable.Range(0, puntos.Count)] };
         return torneadas[nombre] = malla.RecalculateNormals().RecalculateBounds();
 
         Vector3 Punto(int i, int k)
@@ -65,7 +66,8 @@ static class Utileria
     public static readonly Veces Uno = new(1), Par = new(2, Espejo: true);
 
     /// <summary>Evenly round the upright axis, unless a step is given.</summary>
-    public static Veces Corro(int cuantas, double desde = 0, double paso = 0) => new(cuantas, (float)desde, paso != 0 ? (float)paso : 360f / cuantas);
+    public static Veces Corro(int cuantas, double desde = 0, double paso = 0) =>
+        new(cuantas, (float)desde, paso != 0 ? (float)paso : 360f / cuantas);
 
     public static Veces Fila(int cuantas, double x, double y, double z = 0) => new(cuantas, Corre: new((float)x, (float)y, (float)z));
 
