@@ -22,10 +22,10 @@ public sealed class AsaltoFinal : Behaviour
 
     static readonly Oleada[] OLEADAS =
     [
-        // how many, of which look  life speed  throws size  announcement           seconds
-        new(2, PamperoNegro.GRIS,      36f, 0.9f,  7.5f, 4.6f, "bosses.asalto.entrada", 4f),
-        new(1, PamperoNegro.EN_LLAMAS, 70f, 1.05f, 6f,   5.6f, "bosses.asalto.fase2",   4f),
-        new(1, PamperoNegro.COLOSAL,   90f, 0.78f, 5.2f, 7.6f, "bosses.asalto.fase3",   4.5f),
+        //  many  look                    life  speed  throws every s  size  announcement             for s
+        new(2,    PamperoNegro.GRIS,      36f,  0.90f, 7.5f,           4.6f, "bosses.asalto.entrada", 4.0f),
+        new(1,    PamperoNegro.EN_LLAMAS, 70f,  1.05f, 6.0f,           5.6f, "bosses.asalto.fase2",   4.0f),
+        new(1,    PamperoNegro.COLOSAL,   90f,  0.78f, 5.2f,           7.6f, "bosses.asalto.fase3",   4.5f),
     ];
 
     // By how many still stand, and by the size of a band

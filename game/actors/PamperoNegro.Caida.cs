@@ -103,7 +103,8 @@ public sealed partial class PamperoNegro
         AudioKuvra.Ding();
         m.Estruendo(1.3f, 1.6f, 12f);
         LiberarObelisco();
-        m.Anunciar(esGira ? Idioma.T("bosses.victoria.gira") : Idioma.F("bosses.victoria.obelisco", Idioma.T(claveAQuien)), 4.5f, prioritario: true);
+        string texto = esGira ? Idioma.T("bosses.victoria.gira") : Idioma.F("bosses.victoria.obelisco", Idioma.T(claveAQuien));
+        m.Anunciar(texto, 4.5f, prioritario: true);
     }
 
     /// <param name="conFallback">The last one of the campaign's bands always pays.</param>

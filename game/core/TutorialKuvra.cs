@@ -16,7 +16,7 @@ public static class TutorialKuvra
     public enum Ancla { Ninguna, Pad, Tornado, Objetivo, Cuota, Timer, Rafaga, Terremoto, Slot0, Prohibido }
     public enum Fase { Entrando, Visible, Fantasma, Grito, Saliendo }
 
-    /// <summary>One step. A mission asks the player to do something; the others only tell.</summary>
+    /// <summary>One step. A mission asks the player to do something; the others only tell. Some have a text of their own for keys.</summary>
     public sealed class Def(string id, Tipo tipo, Ancla ancla, float maxSeg, float gracia, bool esMision, bool tienePc, string? tipoMundo)
     {
         public readonly string id = id, pref = "kuvra_tut2_" + id, kTxt = "tut2." + id, kPc = $"tut2.{id}.pc", kGrito = $"tut2.{id}.grito";
@@ -29,7 +29,7 @@ public static class TutorialKuvra
 
     public static readonly Def[] DEFS =
     [
-        //  id              kind         stands by        max s grace                  own text for keys points at
+        //  id              kind         stands by        max s grace                                    points at
         new("n1.mover",     Tipo.Gesto,  Ancla.Pad,       20f,  3f,   esMision: true,  tienePc: true,    null),
         new("n1.aspirar",   Tipo.Mundo,  Ancla.Tornado,   30f,  3f,   esMision: true,  tienePc: false,   "Tacho"),
         new("n1.objetivo",  Tipo.Senal,  Ancla.Objetivo,   3f,  0f,   esMision: false, tienePc: false,   null),

@@ -95,7 +95,7 @@ public partial class KuvraMain
         cieloEscena.SetColor("_Suelo", Color.Lerp(r.niebla, r.skyHorizonte, 0.25f));
         cieloEscena.SetColor("_SolColor", r.skySol);
         cieloEscena.SetFloat("_Tormenta", Calc.Clamp01(r.tormenta));
-        cieloEscena.SetFloat("_Rayos", EsCelu && Grafica != 2 ? 0f : Luces.RAYOS_CIELO);
+        cieloEscena.SetFloat("_Rayos", EsCelu && Grafica != GRAFICA_PLENA ? 0f : Luces.RAYOS_CIELO);
     }
 
     /// <summary>The finished picture. What the volume lacks is skipped.</summary>

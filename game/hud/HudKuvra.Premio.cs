@@ -76,7 +76,7 @@ public partial class HudKuvra
     void DibujarPremio(KuvraMain m)
     {
         float v = Calc.Clamp01(m.cartasT / ABRE_PREMIO);
-        bool llenas = Campania.Cartas().Count >= 2, cambia = m.premioPaso != 0;
+        bool llenas = Campania.Cartas().Count >= Campania.MAX_CARTAS, cambia = m.premioPaso == KuvraMain.PREMIO_CAMBIA;
         LugaresPremio en = MedirPremio(llenas, cambia, v);
         Velo(0.95f * v);
         using var aparece = Lienzo.Tenue(v);

@@ -19,7 +19,7 @@ public sealed partial class CamaraKuvra
     const int GIROS = 5;                                  // to each side
     const float GIRO_PASO = 13f;                          // degrees
     const float LIBRE_ESPERA = 0.35f;                     // seconds of free view before it swings back
-    const int RIVALES = 8;
+    const int K_RIVAL = AsaltoFinal.TOTAL, K_ACOSADOR = K_RIVAL + 1, RIVALES = K_ACOSADOR + 1;
 
     // Pull in
     const float GRACIA = 0.32f;                           // seconds that a new building is forgiven
@@ -249,7 +249,7 @@ public sealed partial class CamaraKuvra
         yawEsquiva = SuavizarEsquiva(yawEsquiva, meta, ref velocidadEsquiva, t.H);
     }
 
-    /// <summary>The other storms that must stay in view: bosses from the first place on, the rival in the sixth, the stalker in the seventh.</summary>
+    /// <summary>The other storms that must stay in view: first the places of a whole band of bosses, then rival and stalker.</summary>
     static bool RivalK(KuvraMain? m, int k, out Vector3 pos, out float radio)
     {
         pos = default;
@@ -261,12 +261,12 @@ public sealed partial class CamaraKuvra
             (pos, radio) = (jefe.Node.Position, 2.6f * jefe.escala);
             return radio > 0.5f;
         }
-        if (k == 6 && m != null && m.rival.Alive())
+        if (k == K_RIVAL && m != null && m.rival.Alive())
         {
             (pos, radio) = (m.rival.Node.Position, 2.4f * m.rival.escalaActual);
             return true;
         }
-        if (k == 7 && PamperoAcosador.I.Alive())
+        if (k == K_ACOSADOR && PamperoAcosador.I.Alive())
         {
             (pos, radio) = (PamperoAcosador.I.Node.Position, 2.4f * PamperoAcosador.I.escala);
             return radio > 0.5f;
