@@ -11,7 +11,7 @@ static class Fingerprints
 {
     const int TOUR_STOPS = 7;                                       // then the kinds of town come round again
     const float MATCH = 200f;                                       // seconds at most
-    static readonly int[] MATCHES = [1, 5, 6, 10, 14, 26, 32, 60];   // rival, chasers, stalker and bosses among them
+    static readonly int[] MATCHES = [1, 5, 6, 7, 10, 14, 26, 32, 60];   // rival, chasers, stalker and bosses among them
 
     public static int Run(Options options)
     {
