@@ -3,7 +3,10 @@ namespace Kuvra;
 /// <summary>What the program, the tests and the tools need before the first scene, and the scene itself.</summary>
 public static class Arranque
 {
-    /// <summary>Culture, art, and what comes by itself with every scene; the shaders are there from the beginning. Opens nothing on disk and may be called again.</summary>
+    /// <summary>
+    /// Culture, art, and what comes by itself with every scene; the shaders are there from the beginning.
+    /// Opens nothing on disk and may be called again.
+    /// </summary>
     public static void Preparar()
     {
         System.Globalization.CultureInfo.DefaultThreadCurrentCulture = System.Globalization.CultureInfo.InvariantCulture;

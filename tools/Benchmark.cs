@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Kuvra.Engine;
 using Geometry = Kuvra.KuvraLowPoly.Geometry;
 
 namespace Kuvra.Tools;
@@ -156,7 +155,7 @@ static class Benchmark
             Vector3 at = Spot();
             walkers.Add((Place("Walker", i < town.People ? people[i % people.Length] : animals[i % animals.Length], at, 0f), at, i));
         }
-        Ground(town);
+        Ground();
         Forest(town, random);
         Cones(town, random);
         Storm();
@@ -250,7 +249,7 @@ static class Benchmark
         return [a.Finish("slats"), b.Finish("legs")];
     }
 
-    static void Ground(Town town)
+    static void Ground()
     {
         const float CELL = 20f;
         var lawn = Fabrica.LitIA("pasto", Color.White, 1f, 1f);

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Kuvra.Engine;
 
 namespace Kuvra.Tools;
 

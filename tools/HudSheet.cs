@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>The play screen in the moments that are hard to meet by playing: all messages, cards, races, the pause.</summary>

@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using static Kuvra.UiPack;
 
 namespace Kuvra.Tools;

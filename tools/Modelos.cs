@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using G = Kuvra.GeneradorPueblo;
 using K = Kuvra.KuvraLowPoly;
 

@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>What stands behind a command: "--name value" pairs; a name without a value counts as "true".</summary>

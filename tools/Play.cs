@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Kuvra.Engine;
 
 namespace Kuvra.Tools;
 

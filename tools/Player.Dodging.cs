@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 // How the scripted player keeps out of the way: it thinks each way it could steer through to the end, and takes the one

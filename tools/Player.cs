@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>
@@ -76,11 +74,11 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
             if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match) || Tornado.EsProhibido(thing.tipo)) continue;
             Vector3 at = thing.Node.Position;
             food[Cell(at.X) * SIDE + Cell(at.Z)] +=
-                Worth(match, thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
+                Worth(thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
         }
     }
 
-    static float Worth(KuvraMain match, Succionable thing) =>
+    static float Worth(Succionable thing) =>
         Campania.Actual.objetivo is TipoObjetivo.Puntos or TipoObjetivo.GanarPampero ? 0.5f * thing.puntos : 2.5f * thing.clase;
 
     /// <summary>The cell to which the way, with all that lies along it, pays most for its time.</summary>

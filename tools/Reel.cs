@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using SkiaSharp;
 
 namespace Kuvra.Tools;

@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>Saves one moment of the real game as a picture.</summary>

@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>What a match sounds like, from the cover to the results: a file to listen to, and a line for each part of it.</summary>
@@ -99,9 +97,18 @@ public sealed class WaveFile : IDisposable
     void WriteHeader()
     {
         int bytes = samples * 2;
-        to.Write("RIFF"u8); to.Write(36 + bytes); to.Write("WAVEfmt "u8);
-        to.Write(16); to.Write((short)1); to.Write((short)1); to.Write(AudioClip.RATE); to.Write(AudioClip.RATE * 2); to.Write((short)2); to.Write((short)16);
-        to.Write("data"u8); to.Write(bytes);
+        to.Write("RIFF"u8);
+        to.Write(36 + bytes);            // all that follows
+        to.Write("WAVEfmt "u8);
+        to.Write(16);                    // bytes of the format
+        to.Write((short)1);              // plain samples
+        to.Write((short)1);              // channels
+        to.Write(AudioClip.RATE);
+        to.Write(AudioClip.RATE * 2);    // bytes a second
+        to.Write((short)2);              // bytes a sample
+        to.Write((short)16);             // bits a sample
+        to.Write("data"u8);
+        to.Write(bytes);
     }
 
     public void Write(ReadOnlySpan<float> more)

@@ -1,5 +1,3 @@
-using Kuvra.Engine;
-
 namespace Kuvra.Tools;
 
 /// <summary>The real game in the hands of a tool: loads a town, steps it frame by frame, jumps to a moment.</summary>

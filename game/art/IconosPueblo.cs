@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Kuvra.Formas;
 
 namespace Kuvra;

@@ -136,7 +136,7 @@ public partial class KuvraMain
         Shader.SetKeyword("KUVRA_REFLECTIONS", true);
         Shader.SetGlobal("_KuvraReflejos", 1f);
         Shader.SetKeyword("MAQ_LITE", !plena);
-        if (cieloEscena.Alive()) cieloEscena.SetFloat("_Rayos", 1.05f);
+        if (cieloEscena.Alive()) cieloEscena.SetFloat("_Rayos", Luces.RAYOS_CIELO);
         if (dofEscena != null)
         {
             dofEscena.On = plena;

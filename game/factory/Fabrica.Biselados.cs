@@ -182,20 +182,20 @@ public static partial class Fabrica
 
     // ── objects ─────────────────────────────────────────────────────────────
     public static Node CuboR(string nombre, Node? padre, Vector3 pos, Vector3 escala, Material? mat, ShadowMode sombra) =>
-        Pieza(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_R), mat, sombra, pos, Vector3.Zero, escala);
+        ConMalla(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_R), mat, sombra, pos, Vector3.Zero, escala);
 
     public static Node CuboEdif(string nombre, Node? padre, Vector3 pos, Vector3 escala, Material? mat) =>
-        Pieza(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_EDIF), mat, ShadowMode.On, pos, Vector3.Zero, escala);
+        ConMalla(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_EDIF), mat, ShadowMode.On, pos, Vector3.Zero, escala);
 
     public static Node CuboEdifRot(string nombre, Node? padre, Material? mat, ShadowMode sombra, Vector3 pos, Vector3 euler, Vector3 escala) =>
-        Pieza(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_EDIF), mat, sombra, pos, euler, escala);
+        ConMalla(nombre, padre, MeshCuboBisel(escala, BISEL_MUNDO_EDIF), mat, sombra, pos, euler, escala);
 
     public static Node CuboEdifSinSombra(string nombre, Node? padre, Material? mat, Vector3 pos, Vector3 euler, Vector3 escala) =>
         CuboEdifRot(nombre, padre, mat, ShadowMode.Off, pos, euler, escala);
 
     public static Node Bola(string nombre, Node? padre, Material? mat, bool sombra, int seg, int anillos, Vector3 pos, Vector3 euler, Vector3 escala) =>
-        Pieza(nombre, padre, MeshEsferaFacetada(seg, anillos), mat, sombra ? ShadowMode.On : ShadowMode.Off, pos, euler, escala);
+        ConMalla(nombre, padre, MeshEsferaFacetada(seg, anillos), mat, sombra ? ShadowMode.On : ShadowMode.Off, pos, euler, escala);
 
     public static Node Prisma(string nombre, Node? padre, Material? mat, int lados, bool sombra, Vector3 pos, Vector3 euler, Vector3 escala) =>
-        Pieza(nombre, padre, MeshPrisma(lados), mat, sombra ? ShadowMode.On : ShadowMode.Off, pos, euler, escala);
+        ConMalla(nombre, padre, MeshPrisma(lados), mat, sombra ? ShadowMode.On : ShadowMode.Off, pos, euler, escala);
 }

@@ -14,7 +14,7 @@ public static partial class Fabrica
     public static bool Solidos => Tornado.CUERPO_SOLIDO;
 
     public static Node LajaEmbudo(string nombre, Node? padre, Material? mat, ShadowMode sombra, Vector3 pos, Vector3 euler, Vector3 escala, float hueco) =>
-        Pieza(nombre, padre, hueco < HUECO_MIN ? MeshCuboBisel(escala, BISEL_MUNDO_EDIF) : MeshMarcoLaja(hueco), mat, sombra, pos, euler, escala);
+        ConMalla(nombre, padre, hueco < HUECO_MIN ? MeshCuboBisel(escala, BISEL_MUNDO_EDIF) : MeshMarcoLaja(hueco), mat, sombra, pos, euler, escala);
 
     /// <summary>The shared frame for a hole given as a share of the slab's side.</summary>
     public static Mesh MeshMarcoLaja(float hueco)

@@ -8,7 +8,7 @@ public static partial class Fabrica
     /// <param name="rotY">Heading, in degrees.</param>
     public static Node Vacio(string nombre, Node? padre, Vector3 pos, float rotY) => new(nombre, padre, pos) { LocalEuler = new(0f, rotY, 0f) };
 
-    static Node Pieza(string nombre, Node? padre, Mesh malla, Material? mat, ShadowMode sombra, Vector3 pos, Vector3 euler, Vector3 escala)
+    static Node ConMalla(string nombre, Node? padre, Mesh malla, Material? mat, ShadowMode sombra, Vector3 pos, Vector3 euler, Vector3 escala)
     {
         var n = new Node(nombre, padre, pos) { LocalScale = escala };
         if (euler != Vector3.Zero) n.LocalEuler = euler;
@@ -17,10 +17,10 @@ public static partial class Fabrica
     }
 
     public static Node Prim(Shape t, string nombre, Node? padre, Material? mat, Vector3 pos, Vector3 euler, Vector3 escala) =>
-        Pieza(nombre, padre, Shapes.Of(t), mat, ShadowMode.On, pos, euler, escala);
+        ConMalla(nombre, padre, Shapes.Of(t), mat, ShadowMode.On, pos, euler, escala);
 
     public static Node PrimSinSombra(Shape t, string nombre, Node? padre, Material? mat, Vector3 pos, Vector3 euler, Vector3 escala) =>
-        Pieza(nombre, padre, Shapes.Of(t), mat, ShadowMode.Off, pos, euler, escala);
+        ConMalla(nombre, padre, Shapes.Of(t), mat, ShadowMode.Off, pos, euler, escala);
 
     static Vector3 EnCirculo(float radio, float y, int i, int seg)
     {
@@ -58,7 +58,7 @@ public static partial class Fabrica
     }
 
     public static Node ConoGO(string nombre, Node? padre, Vector3 pos, float rBase, float rTope, float alto, int seg, Material? mat) =>
-        Pieza(nombre, padre, Cono(rBase, rTope, alto, seg), mat, ShadowMode.Off, pos, Vector3.Zero, Vector3.One);
+        ConMalla(nombre, padre, Cono(rBase, rTope, alto, seg), mat, ShadowMode.Off, pos, Vector3.Zero, Vector3.One);
 
     /// <summary>A flat ring that faces up.</summary>
     public static Mesh MeshAnillo(float rInterno, float rExterno, int seg)

@@ -101,20 +101,13 @@ public static partial class KuvraLowPoly
     /// <summary>The spot lies on the rock or in the channel of one of the four waterfalls, where a tree would stand in the water.</summary>
     static bool EnCascada(Vector2 p, float halfSize)
     {
-        for (int n = 0; n < 4; n++)
+        for (int n = 0; n < LugarCascada.LADOS; n++)
         {
-            Vector2 q = MarcoDeCascada(p, halfSize, n, out float medioAncho);
+            Vector2 q = LugarCascada.VistoDesde(n, p, halfSize);
+            float medioAncho = LugarCascada.AnchoRoca(n) / 2f;
             if (q.Y is >= 19f and < 48f && MathF.Abs(q.X) < medioAncho + 6f) return true;
             if (q.Y is >= 48f and <= 64f && MathF.Abs(q.X) < 5f) return true;
         }
         return false;
-    }
-
-    /// <summary>A spot seen from a waterfall: x across, y away from the town's edge. Its rock is twice the half width wide.</summary>
-    static Vector2 MarcoDeCascada(Vector2 p, float halfSize, int n, out float medioAncho)
-    {
-        Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
-        medioAncho = LugarCascada.AnchoRoca(n) / 2f;
-        return new(q.X - LugarCascada.Corrida(n, halfSize), q.Y - halfSize);
     }
 }

@@ -67,9 +67,10 @@ public static partial class KuvraLowPoly
     /// </summary>
     static Vector3 BajoLaCascada(Vector3 v, float halfSize)
     {
-        for (int n = 0; n < 4; n++)
+        for (int n = 0; n < LugarCascada.LADOS; n++)
         {
-            Vector2 q = MarcoDeCascada(new(v.X, v.Z), halfSize, n, out float medioAncho);
+            Vector2 q = LugarCascada.VistoDesde(n, new(v.X, v.Z), halfSize);
+            float medioAncho = LugarCascada.AnchoRoca(n) / 2f;
             if (MathF.Abs(q.X) >= medioAncho + 3f || q.Y >= 58f) continue;
             float tope = q.Y switch
             {

@@ -25,8 +25,7 @@ public static partial class GeneradorPueblo
 
     // ── kit ─────────────────────────────────────────────────────────────────
     /// <summary>A quad that faces the given side.</summary>
-    public static void CaraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t,
-        Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 afuera, Color col)
+    public static void CaraMalla(MallaEnObra malla, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 afuera, Color col)
     {
         Vector3 normal = Vector3.Cross(p1 - p0, p2 - p0).Unit();
         if (Vector3.Dot(normal, afuera) < 0f)
@@ -34,43 +33,37 @@ public static partial class GeneradorPueblo
             normal = -normal;
             (p1, p3) = (p3, p1);
         }
-        int i = v.Count;
-        v.AddRange([p0, p1, p2, p3]);
-        n.AddRange([normal, normal, normal, normal]);
-        c.AddRange([col, col, col, col]);
-        t.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
+        int i = malla.Siguiente;
+        foreach (Vector3 p in (ReadOnlySpan<Vector3>)[p0, p1, p2, p3]) malla.Vertice(p, normal: normal, color: col);
+        malla.Cuadro(i, i + 1, i + 2, i + 3);
     }
 
     /// <summary>A closed square bar.</summary>
-    public static void BarraMalla(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t, Vector3 a, Vector3 b, float grosor, Color col)
+    public static void BarraMalla(MallaEnObra malla, Vector3 a, Vector3 b, float grosor, Color col)
     {
         Vector3 d = (b - a).Unit();
         Vector3 s = Vector3.Cross(d, MathF.Abs(d.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit() * (grosor / 2f);
         Vector3 u = Vector3.Cross(s, d).Unit() * (grosor / 2f);
         ReadOnlySpan<Vector3> e = [-s - u, s - u, s + u, -s + u];
-        CaraMalla(v, n, c, t, a + e[0], a + e[1], a + e[2], a + e[3], -d, col);   // the ends
-        CaraMalla(v, n, c, t, b + e[0], b + e[1], b + e[2], b + e[3],  d, col);
-        CaraMalla(v, n, c, t, a + e[0], a + e[1], b + e[1], b + e[0], -u, col);   // below and above
-        CaraMalla(v, n, c, t, a + e[3], a + e[2], b + e[2], b + e[3],  u, col);
-        CaraMalla(v, n, c, t, a + e[0], a + e[3], b + e[3], b + e[0], -s, col);   // the sides
-        CaraMalla(v, n, c, t, a + e[1], a + e[2], b + e[2], b + e[1],  s, col);
+        CaraMalla(malla, a + e[0], a + e[1], a + e[2], a + e[3], -d, col);   // the ends
+        CaraMalla(malla, b + e[0], b + e[1], b + e[2], b + e[3],  d, col);
+        CaraMalla(malla, a + e[0], a + e[1], b + e[1], b + e[0], -u, col);   // below and above
+        CaraMalla(malla, a + e[3], a + e[2], b + e[2], b + e[3],  u, col);
+        CaraMalla(malla, a + e[0], a + e[3], b + e[3], b + e[0], -s, col);   // the sides
+        CaraMalla(malla, a + e[1], a + e[2], b + e[2], b + e[1],  s, col);
     }
 
-    /// <summary>Makes a mesh of lists that a drawing step fills.</summary>
-    static Mesh ArmarMalla(string nombre, Action<List<Vector3>, List<Vector3>, List<Color>, List<int>> dibujar)
+    public static Mesh ArmarMalla(string nombre, Action<MallaEnObra> dibujar)
     {
-        var (v, n, c, t) = (new List<Vector3>(256), new List<Vector3>(256), new List<Color>(256), new List<int>(400));
-        dibujar(v, n, c, t);
-        return ArmarMalla(nombre, v, n, c, t);
+        var malla = new MallaEnObra(256);
+        dibujar(malla);
+        return malla.Terminar(nombre);
     }
-
-    public static Mesh ArmarMalla(string nombre, List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t) =>
-        new Mesh(nombre) { Positions = [.. v], Normals = [.. n], Colors = [.. c], Triangles = [.. t] }.RecalculateBounds();
 
     /// <summary>In the x-y plane, with its axle along z.</summary>
     public static Mesh MallaRuedaBici() => mallaRuedaBici.Alive() ? mallaRuedaBici : mallaRuedaBici = ArmarMalla("RuedaBici", ArmarRuedaBici);
 
-    static void ArmarRuedaBici(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t)
+    static void ArmarRuedaBici(MallaEnObra malla)
     {
         const int GAJOS = 12;
         const float FUERA = 0.35f, DENTRO = 0.285f, Z = 0.03f;
@@ -78,16 +71,16 @@ public static partial class GeneradorPueblo
         for (int k = 0; k < GAJOS; k++)
         {
             Vector3 medio = En(k, 1f, 0f) + En(k + 1, 1f, 0f);
-            CaraMalla(v, n, c, t, En(k, FUERA, -Z), En(k, FUERA, Z), En(k + 1, FUERA, Z), En(k + 1, FUERA, -Z), medio, goma);
-            CaraMalla(v, n, c, t, En(k, DENTRO, -Z), En(k, DENTRO, Z), En(k + 1, DENTRO, Z), En(k + 1, DENTRO, -Z), -medio, goma);
+            CaraMalla(malla, En(k, FUERA, -Z), En(k, FUERA, Z), En(k + 1, FUERA, Z), En(k + 1, FUERA, -Z), medio, goma);
+            CaraMalla(malla, En(k, DENTRO, -Z), En(k, DENTRO, Z), En(k + 1, DENTRO, Z), En(k + 1, DENTRO, -Z), -medio, goma);
             for (int s = 1; s >= -1; s -= 2)
             {
                 float z = Z * s;
-                CaraMalla(v, n, c, t, En(k, FUERA, z), En(k + 1, FUERA, z), En(k + 1, DENTRO, z), En(k, DENTRO, z), new(0f, 0f, s), goma);
+                CaraMalla(malla, En(k, FUERA, z), En(k + 1, FUERA, z), En(k + 1, DENTRO, z), En(k, DENTRO, z), new(0f, 0f, s), goma);
             }
         }
-        BarraMalla(v, n, c, t, new(-DENTRO, 0f, 0f), new(DENTRO, 0f, 0f), 0.03f, Color.White);   // spokes
-        BarraMalla(v, n, c, t, new(0f, -DENTRO, 0f), new(0f, DENTRO, 0f), 0.03f, Color.White);
+        BarraMalla(malla, new(-DENTRO, 0f, 0f), new(DENTRO, 0f, 0f), 0.03f, Color.White);   // spokes
+        BarraMalla(malla, new(0f, -DENTRO, 0f), new(0f, DENTRO, 0f), 0.03f, Color.White);
 
         static Vector3 En(int k, float radio, float z) =>
             new(radio * Calc.Cos(Calc.TAU * k / GAJOS), radio * Calc.Sin(Calc.TAU * k / GAJOS), z);
@@ -97,7 +90,7 @@ public static partial class GeneradorPueblo
     public static Mesh MallaCuadroBici() =>
         mallaCuadroBici.Alive() ? mallaCuadroBici : mallaCuadroBici = ArmarMalla("CuadroBici", ArmarCuadroBici);
 
-    static void ArmarCuadroBici(List<Vector3> v, List<Vector3> n, List<Color> c, List<int> t)
+    static void ArmarCuadroBici(MallaEnObra malla)
     {
         ReadOnlySpan<(Vector2 a, Vector2 b, float grosor)> tubos =
         [
@@ -109,7 +102,7 @@ public static partial class GeneradorPueblo
             (new(-0.08f,  0.28f), new(-0.55f,  0.35f), 0.04f),    // chain stay
             (new(-0.215f, 0.82f), new(-0.55f,  0.35f), 0.04f),    // seat stay
         ];
-        foreach (var (a, b, grosor) in tubos) BarraMalla(v, n, c, t, new(a, 0f), new(b, 0f), grosor, Color.White);
+        foreach (var (a, b, grosor) in tubos) BarraMalla(malla, new(a, 0f), new(b, 0f), grosor, Color.White);
     }
 
     public static Node PiezaMalla(string nombre, Node padre, Vector3 pos, Mesh malla, Material mat) =>

@@ -1,5 +1,3 @@
-using static Kuvra.Trozo;
-
 namespace Kuvra;
 
 // Wild flowers and grass between the houses, all in one mesh.

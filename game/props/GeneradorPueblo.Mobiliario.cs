@@ -37,7 +37,7 @@ public static partial class GeneradorPueblo
 
             //    x     y      z     width height depth
             Cubo(-0.07, 0.79, -0.16, 0.24, 0.18,  0.22, papel, gx: 18, gy: 25, gz: 12),   // rubbish
-            Cubo( 0.06, 0.81, -0.05, 0.18, 0.14,  0.17, papel, gx: -14, gy: -30, gz: 8),
+            Cubo( 0.06, 0.81, -0.05, 0.18, 0.14,  0.17, papel, gx: -14, gy: -30, gz: 8),  // more of it
             Prisma(8, tapa, alto: 0.1, 0.31, 0.31, oscuro, fase: 0, entreabierta),        // lid
             Cubo( 0,    0.95,  0.02, 0.26, 0.07,  0.08, oscuro, gx: 14),                  // handle
             Cubo(-0.11, 0.91,  0.02, 0.04, 0.09,  0.05, oscuro, gx: 14),                  // its legs

@@ -117,8 +117,8 @@ public static partial class GeneradorPueblo
             for (int i = 0; i < tramos; i++)
             {
                 for (int k = 0; k < cortes; k++)
-                    Pieza(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
-                Pieza(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
+                    Retazo(lado, i, Desde(k), ORILLA_ALTO, Desde(k + 1), ORILLA_ALTO);
+                Retazo(lado, i, ORILLA_HASTA, ORILLA_ALTO, BARRANCA_HASTA, BARRANCA_ALTO);
             }
         new Node("OrillaPasto", mundo).Add<MeshDrawer>().With(malla.Terminar("OrillaPasto"), mat, ShadowMode.Off);
 
@@ -132,7 +132,7 @@ public static partial class GeneradorPueblo
             return lado switch { 0 => new(s, y, d), 1 => new(d, y, -s), 2 => new(-s, y, -d), _ => new(-d, y, s) };
         }
 
-        void Pieza(int lado, int i, float d0, float y0, float d1, float y1)
+        void Retazo(int lado, int i, float d0, float y0, float d1, float y1)
         {
             float a0 = i / (float)tramos, a1 = (i + 1) / (float)tramos;
             Vector3 a = En(lado, d0, y0, a0), b = En(lado, d1, y1, a0), c = En(lado, d1, y1, a1), d = En(lado, d0, y0, a1);

@@ -14,4 +14,11 @@ public static class LugarCascada
 
     /// <summary>Metres across the top of its rock.</summary>
     public static float AnchoRoca(int n) => n % 2 == 0 ? 18f : 20f;
+
+    /// <summary>A spot of the ground as that waterfall sees it: x across, y away from the town's edge.</summary>
+    public static Vector2 VistoDesde(int n, Vector2 p, float mitad)
+    {
+        Vector2 q = n switch { 0 => p, 1 => new(-p.Y, p.X), 2 => -p, _ => new(p.Y, -p.X) };
+        return new(q.X - Corrida(n, mitad), q.Y - mitad);
+    }
 }

@@ -1,5 +1,4 @@
 using Xunit;
-using Kuvra.Engine;
 
 namespace Kuvra.Tests;
 

@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using Kuvra.Tools;
 using Xunit;
 

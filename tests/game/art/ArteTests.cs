@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using Xunit;
 
 namespace Kuvra.Tests;

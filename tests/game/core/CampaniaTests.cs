@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Kuvra.Engine;
 using Xunit;
 
 namespace Kuvra.Tests;

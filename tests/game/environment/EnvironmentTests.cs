@@ -41,7 +41,7 @@ public class EnvironmentTests
     [Fact]
     public void Clouds_circle_the_town_at_their_height()
     {
-        Node world = Sky(1);
+        Sky(1);
         Node cloud = GeneradorPueblo.nubesVivas[0];
         Vector3 before = cloud.Position;
         float speed = cloud.Get<GeneradorPueblo.NubeOrbita>()!.vel;

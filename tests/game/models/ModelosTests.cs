@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using Xunit;
 using G = Kuvra.GeneradorPueblo;
 using K = Kuvra.KuvraLowPoly;

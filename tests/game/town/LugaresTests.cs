@@ -1,4 +1,3 @@
-using Kuvra.Engine;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -8,7 +7,7 @@ public class LugaresTests
 {
     const float ROCE = 0.8f;   // metres: eaves, crowns and turned corners may reach over something else
 
-    readonly record struct Pieza(string Nombre, Vector3 Lugar, Bounds Caja, int Clase = 0)
+    readonly record struct Cosa(string Nombre, Vector3 Lugar, Bounds Caja, int Clase = 0)
     {
         public override string ToString() => $"{Nombre} ({Lugar.X:0.0}, {Lugar.Z:0.0})";
     }
@@ -22,15 +21,15 @@ public class LugaresTests
         Node mundo = PuebloTests.Construir(pueblo, deBloques);
         var dibujos = new List<MeshDrawer>();
         mundo.CollectTree(dibujos);
-        var piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Pieza(d.Node.Name, d.Node.Position, d.WorldBounds));
-        Pieza[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
+        var piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Cosa(d.Node.Name, d.Node.Position, d.WorldBounds));
+        Cosa[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
 
         Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && !s.esMovil)];
-        Pieza[] calles = Llamadas("CalleH", "CalleV", "CalleUnica");
-        Pieza[] veredas = Llamadas("VeredaH1", "VeredaH2", "VeredaV1", "VeredaV2");
+        Cosa[] calles = Llamadas("CalleH", "CalleV", "CalleUnica");
+        Cosa[] veredas = Llamadas("VeredaH1", "VeredaH2", "VeredaV1", "VeredaV2");
 
         // Lamp columns, lights, signs and hydrants of the crossings have places of their own, which a wide dirt road reaches.
-        Pieza[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && s.tipo is not ("Poste" or "Semaforo" or "Cartel" or "Hidrante")).Select(Medir)];
+        Cosa[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && s.tipo is not ("Poste" or "Semaforo" or "Cartel" or "Hidrante")).Select(Medir)];
         string[] faltas =
         [
             .. DentroDeEdificios([.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)]),
@@ -45,7 +44,7 @@ public class LugaresTests
     }
 
     /// <summary>The loot is measured without the gems that circle it.</summary>
-    static Pieza Medir(Succionable s)
+    static Cosa Medir(Succionable s)
     {
         if (s.Node.Child("AnilloBotin") is { } anillo) anillo.Active = false;
         GeneradorPueblo.CajaEnMundo(s.Node, conInactivos: s != GeneradorPueblo.BotinActual, out Bounds caja);
@@ -53,18 +52,18 @@ public class LugaresTests
     }
 
     /// <summary>Some of the lowest corners of the one mesh that holds all wild flowers.</summary>
-    static Pieza[] Flores(Node mundo) =>
+    static Cosa[] Flores(Node mundo) =>
         [.. (mundo.Child("FloresYPastoLowPoly")?.Get<MeshDrawer>()?.Mesh?.Positions ?? []).Where(p => p.Y < 0.03f).Where((_, i) => i % 50 == 0)
-            .Select(p => new Pieza("flower", p, default))];
+            .Select(p => new Cosa("flower", p, default))];
 
     /// <summary>A small thing counts by its foot, a large one by its box.</summary>
-    static bool Pisa(Pieza cosa, Bounds b, float margen)
+    static bool Pisa(Cosa cosa, Bounds b, float margen)
     {
         Vector3 min = cosa.Clase < 3 ? cosa.Lugar : cosa.Caja.Min, max = cosa.Clase < 3 ? cosa.Lugar : cosa.Caja.Max;
         return max.X > b.Min.X + margen && min.X < b.Max.X - margen && max.Z > b.Min.Z + margen && min.Z < b.Max.Z - margen;
     }
 
-    static IEnumerable<string> DentroDeEdificios(Pieza[] cosas) =>
+    static IEnumerable<string> DentroDeEdificios(Cosa[] cosas) =>
         from casa in cosas
         where casa.Clase >= 3
         from otra in cosas
@@ -72,16 +71,16 @@ public class LugaresTests
         select $"{otra} in {casa}";
 
     /// <summary>Everybody looks at the loot: here small things count by their box too.</summary>
-    static IEnumerable<string> EnElBotin(Pieza[] cosas, Pieza botin) =>
+    static IEnumerable<string> EnElBotin(Cosa[] cosas, Cosa botin) =>
         cosas.Where(c => c != botin && Pisa(c with { Clase = 3 }, botin.Caja, 0.1f)).Select(c => $"{c} in {botin}");
 
-    static IEnumerable<string> Encima(Pieza[] cosas, Pieza[] suelos) =>
+    static IEnumerable<string> Encima(Cosa[] cosas, Cosa[] suelos) =>
         from cosa in cosas
         from suelo in suelos
         where Pisa(cosa, suelo.Caja, cosa.Clase < 3 ? 0f : ROCE / 2f)
         select $"{cosa} on {suelo}";
 
-    static bool EnElLago(Pieza p)
+    static bool EnElLago(Cosa p)
     {
         if (!GeneradorPueblo.HayLago) return false;
         Vector3 borde = new(0.13f);   // a kerb may be the very edge of the water
@@ -97,7 +96,7 @@ public class LugaresTests
         GeneradorPueblo.HayLago && p.X > GeneradorPueblo.LagoX0 && p.X < GeneradorPueblo.LagoX1 && p.Z > GeneradorPueblo.LagoZ0 && p.Z < GeneradorPueblo.LagoZ1;
 
     /// <summary>Every block away from the lake has a sidewalk wherever a street passes it.</summary>
-    static IEnumerable<string> CallesSinVereda(Pieza[] calles, Pieza[] veredas)
+    static IEnumerable<string> CallesSinVereda(Cosa[] calles, Cosa[] veredas)
     {
         int r = GeneradorPueblo.radioActual;
         for (int gx = -r; gx <= r; gx++)
@@ -105,7 +104,7 @@ public class LugaresTests
                 foreach (Vector3 lado in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
                 {
                     Vector3 centro = GeneradorPueblo.PASO * new Vector3(gx, 0f, gz);
-                    Pieza calle = new("street", centro + 12f * lado, default), vereda = new("sidewalk", centro + 8.2f * lado, default);
+                    Cosa calle = new("street", centro + 12f * lado, default), vereda = new("sidewalk", centro + 8.2f * lado, default);
                     if (!EnRectanguloDelLago(centro) && calles.Any(c => Pisa(calle, c.Caja, 0f)) && !veredas.Any(v => Pisa(vereda, v.Caja, 0f)))
                         yield return $"no {vereda}";
                 }

@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
-using Kuvra.Engine;
 using Xunit;
 
 namespace Kuvra.Tests;

@@ -1,7 +1,7 @@
 namespace Kuvra;
 
 /// <summary>
-/// A mesh while its corners are gathered. Either all corners bring a normal or none does, and the same goes for colours.
+/// A mesh while its corners are gathered. Either all corners bring a normal or none does, and the same goes for texture places and colours.
 /// </summary>
 /// <param name="vertices">Room to begin with.</param>
 public sealed class MallaEnObra(int vertices = 0)
@@ -14,10 +14,10 @@ public sealed class MallaEnObra(int vertices = 0)
     /// <summary>The index that the next corner will get.</summary>
     public int Siguiente => posiciones.Count;
 
-    public void Vertice(Vector3 pos, Vector2 uv, Vector3? normal = null, Color? color = null)
+    public void Vertice(Vector3 pos, Vector2? uv = null, Vector3? normal = null, Color? color = null)
     {
         posiciones.Add(pos);
-        uvs.Add(uv);
+        if (uv is { } u) uvs.Add(u);
         if (normal is { } n) normales.Add(n);
         if (color is { } c) colores.Add(c);
     }
