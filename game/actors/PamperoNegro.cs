@@ -98,9 +98,9 @@ public sealed partial class PamperoNegro : Behaviour
         if (liberaObelisco && !derrotaCobrada) LiberarObelisco();   // nobody guards it any more
         SoltarReyerta();
         casazo?.Soltar();
-        if (Vivos.Count == 0 && cascaronJugador.Alive())
+        if (Vivos.Count == 0)
         {
-            cascaronJugador.Node.Destroy();
+            if (cascaronJugador.Alive()) cascaronJugador.Node.Destroy();   // at the end of a scene it may have gone first
             cascaronJugador = null;
             municionJugador = false;
         }

@@ -80,6 +80,17 @@ public class DueloTests
         Assert.Equal((40f - pierde, 46f), (jefe.vida, partida.Juego.fuerza));
     }
 
+    [Fact]
+    public void A_carried_house_does_not_come_along_into_the_next_match()
+    {
+        PartidaDePrueba partida = Empezar(4);
+        EnDuelo(partida, PamperoNegro.InvocarMini(partida.Juego, 0));
+        PamperoNegro.CargarMunicionJugador("Casa", 4);
+        Assert.True(PamperoNegro.MunicionJugadorLista);
+        partida.Cargar(10);
+        Assert.False(PamperoNegro.MunicionJugadorLista);
+    }
+
     [Theory]
     //          steers at it  gust   boss loses  player gains
     [InlineData(true,         false, 3f,         6f)]
