@@ -59,13 +59,15 @@ public partial class HudKuvra
         return Centrado(y, Calc.Clamp(libre, 0.5f * tope, tope), alto);
     }
 
+    const float PARA_LATIR = 20f;   // room at both ends of an announcement, for its outline and its beat
+
     void UbicarAnuncio(KuvraMain m, Rect carril)
     {
         if (m.anuncioT <= 0f || (en.hero.Hay && m.anuncio == Idioma.T("hud.botin.hero"))) return;   // the loot call says the same
         int tam = LetraDelAnuncio(m);
         bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > carril.Width && m.anuncio.Contains(' ');   // a little smaller is better than two lines
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;
-        float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam), carril.Width);
+        float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam) + 2f * PARA_LATIR, carril.Width);
         Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
         en.anuncio = tablero.Acomodar(tablero.Encoger(r), enAntes.anuncio);
     }
