@@ -56,7 +56,7 @@ public sealed class AvionNPC : Behaviour
 
         var vuelo = avion.Add<AvionNPC>();
         (vuelo.dir, vuelo.vel, vuelo.limite) = (dir, Rng.Range(12f, 16f), m + 95f);
-        avion.Tragable("Avion", clase: 5, puntos: 500, esMovil: true);
+        avion.Tragable("Avion");
         return avion;
     }
 

@@ -82,7 +82,7 @@ public sealed class BateriaNPC : Behaviour
 
         var bateria = raiz.Add<BateriaNPC>();
         (bateria.torreta, bateria.cuna, bateria.canon, bateria.matBaliza) = (torreta, cuna, canon, baliza);
-        bateria.succ = raiz.Tragable("Bateria", 4, 300, esMovil: true).Get<Succionable>();
+        bateria.succ = raiz.Tragable("Bateria").Get<Succionable>();
         if (KuvraMain.I is { } m)
         {
             m.Anunciar(Idioma.T("main.bateria.aviso"), 3f, prioritario: true);

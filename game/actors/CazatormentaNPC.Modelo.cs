@@ -50,7 +50,7 @@ public sealed partial class CazatormentaNPC
         var camioneta = raiz.Add<CazatormentaNPC>();
         (camioneta.ruedas, camioneta.matBalizaAnim, camioneta.luzBalizaAnim) = (ruedas ?? [], baliza, luz);
         (camioneta.anilloPeligro, camioneta.signoAlerta) = (anillo, signo);
-        raiz.Tragable("Cazatormentas", clase: 3, puntos: 90, esMovil: true);
+        raiz.Tragable("Cazatormentas");
         return camioneta;
     }
 

@@ -118,7 +118,7 @@ public sealed class CasaBrote : Behaviour
         float g = u < 0.7f ? u / 0.7f * 1.15f : 1.15f - 0.15f * Calc.Clamp01((u - 0.7f) / 0.3f);   // a little too far, then back
         Node.LocalScale = new(MathF.Max(g, 0.05f) * ESCALA_FINAL);
         if (u < 1f) return;
-        Node.Tragable("Casa", 4, 90);
+        Node.Tragable("Casa", puntos: 90);
         Destroy();
     }
 }

@@ -64,7 +64,7 @@ public static partial class DecoUrbana
             case ARB_ALAMO: Alamo(Copa()); break;
             default: Apilado(especie == ARB_OTONIO ? GeneradorPueblo.MatCopa(r.Uno(OTONIALES)) : Copa(), cubos: 1 + (int)(r.Sig() % 3)); break;
         }
-        arbol.Tragable("Arbol", clase: 2, puntos: 20);
+        arbol.Tragable("Arbol");
 
         Material Copa() => GeneradorPueblo.MatCopa(GeneradorPueblo.CopaEnFlor(numero) ?? r.Uno(VERDES));
         static Material Agujas(Color c) => Fabrica.TexIA("agujas").Alive() ? Fabrica.LitIA("agujas", c, 2f, 1f) : GeneradorPueblo.MatCopa(c);

@@ -17,7 +17,7 @@ public static partial class DecoUrbana
         GeneradorPueblo.PiezaBloques("CuerpoCom", raiz, Vector3.Zero, Vector3.Zero, cuerpo, Fabrica.MatAtlas(), sombra: true);
         Material luz = Fabrica.Emisivo(GeneradorPueblo.colVentana, GeneradorPueblo.colVentana, 1.3f);
         raiz.Bloque("Vidriera", luz, -0.75, 1.45, 2.15, 2.44, 1.64, 0.08);
-        raiz.Tragable("Kiosco", clase: 3, puntos: 80);
+        raiz.Tragable("Kiosco");
     }
 
     static Trozo[] Local(Color pared, Color color)

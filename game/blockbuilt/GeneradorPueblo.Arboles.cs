@@ -43,7 +43,7 @@ public static partial class GeneradorPueblo
             ShadowMode sombra = i == 0 ? ShadowMode.On : ShadowMode.Off;
             Follaje(Fabrica.CuboR("Copa" + i, arbol, new(bola.x, y, bola.z), new(lado, 0.86f * lado, lado), hojas, sombra));
         }
-        arbol.Tragable("Arbol", clase: 2, puntos: 20);
+        arbol.Tragable("Arbol");
     }
 
     /// <summary>Of every ten trees that a town counts, one blooms pink and one violet; the others have no such colour.</summary>
@@ -79,7 +79,7 @@ public static partial class GeneradorPueblo
 
     // ── pine ────────────────────────────────────────────────────────────────
     static void PinoDeBloques(Node padre, Vector3 pos, int semilla, bool sombra) =>
-        PinoSuelto(padre, pos, semilla, sombra).Tragable("Arbol", clase: 2, puntos: 20);
+        PinoSuelto(padre, pos, semilla, sombra).Tragable("Arbol");
 
     /// <summary>A pine that no storm reaches.</summary>
     static Node PinoSuelto(Node padre, Vector3 pos, int semilla, bool sombra)

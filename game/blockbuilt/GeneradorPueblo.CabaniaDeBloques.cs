@@ -63,6 +63,6 @@ public static partial class GeneradorPueblo
             .. Serie(6, i =>    [Cubo(-3.65, 0.22 + 0.42 * (i / 3), -1.2 + 0.5 * (i % 3), 0.38, 0.7,   0.38, Lenia(i), gz: 90)]),    // firewood
         ]));
         if (humo) HumoChimenea(casa, new(3.55f, 4.5f, -0.8f));
-        casa.Tragable("Casa", clase: 4, puntos: 120);
+        casa.Tragable("Casa");
     }
 }

@@ -57,7 +57,7 @@ public static partial class GeneradorPueblo
                                Cubo(-1.62,     1.14, -0.45, 0.26,     0.24,  0.24, Rgb(0.96, 0.72, 0.22), gy: 14),   // goods on the shelf
                                Cubo(-1.62,     1.12,  0.4,  0.24,     0.2,   0.24, Rgb(0.85, 0.35, 0.62), gy: -9),
         ]));
-        raiz.Tragable("Kiosco", clase: 3, puntos: 80);
+        raiz.Tragable("Kiosco");
     }
 
     static void ParadaDeBloques(Node padre, Vector3 pos, float rotY)
@@ -92,7 +92,7 @@ public static partial class GeneradorPueblo
                               Cubo( 0.7 * s,  0.02,             0.2,             0.22,           0.04,  0.5,  metal),                         // foot
             ]),
         ]));
-        raiz.Tragable("Parada", clase: 1, puntos: 22);
+        raiz.Tragable("Parada");
     }
 
     static void CabinaDeBloques(Node padre, Vector3 pos)
@@ -119,7 +119,7 @@ public static partial class GeneradorPueblo
                                     Cubo(-0.47,       1.66, -0.28,       0.05, 0.1,   0.14, negro),                   // upper hinge
                                     Cubo(-0.47,       0.96, -0.28,       0.05, 0.1,   0.14, negro),                   // lower hinge
         ]));
-        raiz.Tragable("Cabina", clase: 1, puntos: 25);
+        raiz.Tragable("Cabina");
     }
 
     static void BancoDeBloques(Node padre, Vector3 pos, float rotY)
@@ -138,7 +138,7 @@ public static partial class GeneradorPueblo
             .. Serie(3, i => [Cubo(0,       0.48,           -0.17 + 0.18 * i, 1.8,  0.08,  0.15, madera)]),             // seat
             .. Serie(2, i => [Cubo(0,       0.68 + 0.2 * i, -0.21,            1.8,  0.14,  0.06, madera)]),             // backrest
         ]));
-        raiz.Tragable("Banco", clase: 1, puntos: 15);
+        raiz.Tragable("Banco");
     }
 
     static void PosteDeBloques(Node farol) => PiezaDeProp(farol, "PosteF", "urb_farol_t9", sombra: true, b => b.Poner(
@@ -177,6 +177,6 @@ public static partial class GeneradorPueblo
         ]));
         for (int i = 0; i < 3; i++)
             PiezaBloques("Ropa" + i, raiz, new(0.92f * (i - 1), 1.74f, 0f), new(0f, 0f, 2f * (i - 1)), remera, Fabrica.Lit(ropa[i]), sombra: true);
-        raiz.Tragable("Tendedero", clase: 1, puntos: 18);
+        raiz.Tragable("Tendedero");
     }
 }

@@ -84,7 +84,7 @@ public static partial class GeneradorPueblo
         ]));
         PiezaBloques("PortonGa", raiz, new(0f, 0f, 2.3f), Vector3.Zero, porton, Fabrica.MatAtlas(), sombra: false);
         PiezaBloques("PortonGa2", raiz, new(0f, 0f, -1.1f), new(0f, 180f, 0f), porton, Fabrica.MatAtlas(), sombra: false);
-        raiz.Tragable("Garaje", clase: 3, puntos: 70);
+        raiz.Tragable("Garaje");
     }
 
     // ── silo ────────────────────────────────────────────────────────────────
@@ -126,7 +126,7 @@ public static partial class GeneradorPueblo
                                Cubo(-0.36,     6.12,             0,    0.17, 0.5,   0.17, canio),        // drop
             .. Serie(3, i =>  [Cubo(-1.4,      1.2 + 1.7 * i,    0,    0.34, 0.1,   0.24, escalera)]),   // its brackets
         ]), MatVC());
-        raiz.Tragable("Silo", clase: 4, puntos: 100);
+        raiz.Tragable("Silo");
     }
 
     // ── water tower ─────────────────────────────────────────────────────────
@@ -172,7 +172,7 @@ public static partial class GeneradorPueblo
                 .. Par(s =>   [Cubo(0.3 * s,  2.6 + 1.1 * i, -1.87, 0.05, 0.05,  0.4,  blanco)]),   // its sides
             ]),
         ]), liso);
-        raiz.Tragable("TanqueAgua", clase: 3, puntos: 70);
+        raiz.Tragable("TanqueAgua");
     }
 
     // ── windmill ────────────────────────────────────────────────────────────
@@ -212,7 +212,7 @@ public static partial class GeneradorPueblo
             Sup(Celda.Chapa), Cubo(0, 0.12, -1.55, 0.06, 1.2,   1.3,  Rgb(0.95, 0.94, 0.89)),   // vane
             Sup(Celda.Lisa),  Cubo(0, 0.12, -1.55, 0.09, 0.24,  1.1,  Rgb(0.86, 0.26, 0.22)),   // stripe, wider than the boom
         ]));
-        raiz.Tragable("Molino", clase: 3, puntos: 110);
+        raiz.Tragable("Molino");
     }
 
     /// <summary>It lies flat around the y axis, because that is the one that spins.</summary>
@@ -287,7 +287,7 @@ public static partial class GeneradorPueblo
                          Cubo(2.4,      7.48,  0,    0.62, 0.06,  0.06, hierro),                  // its arms
                          Cubo(2.4,      7.48,  0,    0.06, 0.06,  0.62, hierro),
         ]));
-        raiz.Tragable("Granero", clase: 4, puntos: 150);
+        raiz.Tragable("Granero");
         Obstruir(raiz, alto: 7f, radio: 4.2f);
     }
 }

@@ -79,7 +79,7 @@ public static partial class GeneradorPueblo
             if (r.tienePorche && cual is TOLDO_ENTRADA or BALCON) cual = MASTIL;   // there is a roof already
             RompeSilueta(casa, cual, r.yTecho, ref d, Fabrica.Lit(r.blanco), r.cuerpo);
         }
-        casa.Tragable("Casa", clase: 4, puntos: 120);
+        casa.Tragable("Casa");
     }
 
     // ── body ────────────────────────────────────────────────────────────────

@@ -29,7 +29,7 @@ public static partial class GeneradorPueblo
 
         Node obelisco = Fabrica.Vacio("Obelisco", plaza, Vector3.Zero);
         ArmarObelisco(obelisco, Perfil is P_RURAL or P_COSTA or P_BOSQUE ? 5.8f : 8.8f);
-        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco", clase: 6, puntos: 1000);
+        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco");
 
         for (int i = 0; i < 4; i++)
         {

@@ -14,7 +14,7 @@ public static partial class GeneradorPueblo
         int tela = 36 * Calc.Round(5f * remera.R) + 6 * Calc.Round(5f * remera.G) + Calc.Round(5f * remera.B);
         PiezaDeProp(raiz, "Cuerpo", $"vecino_{tela}_{s}_{va}", sombra: true, b => b.Poner(Vecino(va, remera, piel)));
         raiz.Add<PersonaNPC>();
-        raiz.Tragable("Vecino", clase: 1, puntos: 25, esMovil: true);
+        raiz.Tragable("Vecino");
     }
 
     static readonly (Color pantalon, Color pelo)[] VECINOS_DE_BLOQUES =
@@ -126,7 +126,7 @@ public static partial class GeneradorPueblo
             .. Par(c => [Cubo(-0.125 * c, 0.15,  -0.29,  0.105, 0.3,   0.105, p.Medias, gx: -7)]),      // hind legs
         ]));
         raiz.Add<PerroNPC>();
-        raiz.Tragable("Perrito", clase: 1, puntos: 20, esMovil: true);
+        raiz.Tragable("Perrito");
         PropLOD.Poner(raiz, 95f);
     }
 
@@ -167,7 +167,7 @@ public static partial class GeneradorPueblo
                 Cubo(-0.885, 0.78,   0,         0.1,  0.16,  0.1,  mancha),                  // its tuft
         ]));
         raiz.Add<VacaNPC>();
-        raiz.Tragable("Vaca", clase: 2, puntos: 40, esMovil: true);
+        raiz.Tragable("Vaca");
     }
 
     // ── pigs and sheep swing their legs and nod: the behaviour finds "Cabeza…" and "Pata…" by name ──
@@ -207,7 +207,7 @@ public static partial class GeneradorPueblo
         (paso.pausaMin, paso.pausaMax) = (2f, 5f);
         (paso.caminataMin, paso.caminataMax) = (1.5f, 3.5f);
         (paso.pasoHz, paso.amplitudPata, paso.cabeceo) = (2.2f, 22f, 10f);
-        raiz.Tragable("Chancho", clase: 2, puntos: 30, esMovil: true);
+        raiz.Tragable("Chancho");
         PropLOD.Poner(raiz, 110f);
     }
 
@@ -273,7 +273,7 @@ public static partial class GeneradorPueblo
         (paso.pausaMin, paso.pausaMax) = (1.5f, 4f);
         (paso.caminataMin, paso.caminataMax) = (1.5f, 4f);
         (paso.pasoHz, paso.amplitudPata, paso.cabeceo) = (3f, 30f, 18f);
-        raiz.Tragable("Oveja", clase: 1, puntos: 25, esMovil: true);
+        raiz.Tragable("Oveja");
         PropLOD.Poner(raiz, 100f);
     }
 

@@ -56,7 +56,7 @@ public static partial class GeneradorPueblo
             DECO => EdifDeco(ed, clave, ax, az, alto, c),
             _ => EdifObra(ed, clave, ax, az, alto),
         };
-        ed.Tragable("Edificio", clase: 5, puntos: 250);
+        ed.Tragable("Edificio");
         Obstruir(ed, alto: tope + 1f, radio: MathF.Max(ax, az) / 2f + 0.6f);
     }
 

@@ -15,7 +15,7 @@ public static partial class GeneradorPueblo
         Material color = Fabrica.Lit(GLOBOS[Rng.Range(0, GLOBOS.Length)]);
         Fabrica.Bola("Bomba", raiz, color, true, 8, 5, new(0f, 2.5f, 0f), Vector3.Zero, new(0.75f, 0.9f, 0.75f));
         raiz.Add<GloboNPC>();
-        raiz.Tragable("Globo", clase: 1, puntos: 12, esMovil: true);
+        raiz.Tragable("Globo");
     }
 
     // ── hot-air balloon ─────────────────────────────────────────────────────

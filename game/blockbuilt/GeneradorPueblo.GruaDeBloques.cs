@@ -31,7 +31,7 @@ public static partial class GeneradorPueblo
         PiezaDeProp(pluma, "PlumaGr", "grua_pluma_v3_" + color, sombra: true, b => b.Poner(PlumaDeGrua(p)));
 
         posGruas.Add(raiz.Position);
-        raiz.Tragable("Grua", clase: 4, puntos: 220);
+        raiz.Tragable("Grua");
         Obstruir(raiz, alto: tope + 2.5f, radio: 1.6f);
     }
 

@@ -68,7 +68,7 @@ public static partial class GeneradorPueblo
             Sup(Celda.Lisa),  Cubo(0, 12.4,            TORRE, 0.12,          1.3,   0.12,          bronce),   // cross
                               Cubo(0, 12.6,            TORRE, 0.62,          0.12,  0.12,          bronce),   // its arms
         ]));
-        raiz.Tragable("Iglesia", clase: 4, puntos: 200);
+        raiz.Tragable("Iglesia");
 
         // Written from the tower's axis for its front, and put on all four sides
         static IEnumerable<Trozo> AlrededorDeTorre(Trozo[] filas) => Cuatro(_ => filas).Select(fila => fila.Corrida(0, 0, TORRE));

@@ -56,7 +56,7 @@ public static partial class GeneradorPueblo
                 ]),
             ]),
         ]));
-        raiz.Tragable("Galpon", clase: 4, puntos: 150);
+        raiz.Tragable("Galpon");
     }
 
     static readonly Color[] CONTENEDORES = [new(0.25f, 0.5f, 0.35f), new(0.55f, 0.3f, 0.25f), new(0.3f, 0.4f, 0.6f)];
@@ -95,7 +95,7 @@ public static partial class GeneradorPueblo
             Cubo(0.35, 1.09, 0.885 * a, 0.42, 0.08,  0.03, rojo),                    // lower stripe
             Cubo(0.35, 1.25, 0.885 * a, 0.44, 0.08,  0.03, rojo, gz: -34 * a),       // slanted stripe
         ])), MatVC());
-        raiz.Tragable("Contenedor", clase: 2, puntos: 40);
+        raiz.Tragable("Contenedor");
     }
 
     static void ChimeneaDeBloques(Node padre, Vector3 pos, bool humo)
@@ -135,7 +135,7 @@ public static partial class GeneradorPueblo
                               Prisma(8, V(0, 11.3,  0), 0.14,  0.96,  0.96, blanco),   // lip
         ]), MatAtlasTinte(new(0.33f, 0.31f, 0.3f)));
         if (humo) HumoAlto(raiz);
-        raiz.Tragable("Chimenea", clase: 4, puntos: 180);
+        raiz.Tragable("Chimenea");
         Obstruir(raiz, alto: 12f, radio: 2.2f);
     }
 }

@@ -43,7 +43,7 @@ public static partial class GeneradorPueblo
             .. caidas.Select(p => Cubo(p.X, p.Y,  p.Z,  0.11, 0.52,  0.11, blanco)),            // falling streams
         ]), Fabrica.Emisivo(new(0.78f, 0.93f, 1f), new(0.7f, 0.9f, 1f), 0.5f));
         KuvraLowPoly.Chorro(raiz);
-        raiz.Tragable("Fuente", clase: 2, puntos: 50);
+        raiz.Tragable("Fuente");
     }
 
     static void EstatuaDeBloques(Node padre, Vector3 pos, int variante)
@@ -60,7 +60,7 @@ public static partial class GeneradorPueblo
         ]));
         raiz.Bloque("Placa", Fabrica.Lit(bronce), 0, 0.5, -0.78, 0.7, 0.4, 0.06);
         PiezaDeProp(raiz, "Figura", "urb_estatua_fig" + variante, sombra: true, b => FiguraEstatua(b, variante, bronce, bronceOsc, piedra, oscura));
-        raiz.Tragable("Estatua", clase: 3, puntos: 95);
+        raiz.Tragable("Estatua");
     }
 
     /// <summary>What a town honours, by its profile.</summary>

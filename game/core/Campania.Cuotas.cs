@@ -110,16 +110,11 @@ public static partial class Campania
         return total;
     }
 
-    /// <summary>Size of a kind, 1 to 6, for hints and the HUD. What a storm can swallow is decided by the object's own size.</summary>
-    public static int ClaseDe(string? tipo) => tipo switch
-    {
-        "Arco" or "Bote" or "Vaca" or "Arbol" or "Valla" or "Poste" or "Fuente" or "Puente" or "Chancho" or "Carrito" or "Contenedor" => 2,
-        "Auto" or "Muelle" or "Molino" or "Velero" or "Kiosco" or "Garaje" or "Estatua" or "TanqueAgua" or "Cazatormentas" => 3,
-        "Casa" or "Grua" or "Silo" or "Botin" or "Galpon" or "Camion" or "Bateria" or "Iglesia" or "Chimenea" or "Colectivo" => 4,
-        "Avion" or "Edificio" => 5,
-        "Obelisco" => 6,
-        _ => 1,
-    };
+    /// <summary>
+    /// Size of a kind, 1 to 6, for hints, icons and the HUD: 1 for a tractor and a barn too, though both are larger. What a storm
+    /// can swallow is decided by the object's own size.
+    /// </summary>
+    public static int ClaseDe(string? tipo) => tipo is "Tractor" or "Granero" ? 1 : Especie.De(tipo)?.clase ?? 1;
 
     /// <summary>A new profile or kind that somebody forgot here would play wrongly in silence.</summary>
     public static void ValidarCuotas()

@@ -48,6 +48,7 @@ public static partial class Campania
     /// <summary>What a shopping list may hold: how many are asked for, from which town number on, and from which block radius on.</summary>
     public readonly record struct ItemLista(string tipo, int min, int max, int nivelMin, int radioMin);
 
+    /// <summary>Its length deals the towns: with one more row, towns that have nothing to do with it ask for other things.</summary>
     static readonly ItemLista[] POOL_LISTA =
     [
         //  kind             min max town radius

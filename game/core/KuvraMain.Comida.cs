@@ -6,41 +6,10 @@ public partial class KuvraMain
     const float MOJADO = 4f, DISFRAZ = 7f, AZUCAR = 5f;   // seconds
     const int GOLAZO = 200;                               // points for a ball
 
-    static string[] Frases(string tipo, int cuantas) => [.. Enumerable.Range(0, cuantas).Select(i => $"main.frase.{tipo}.{i}")];
-
-    static readonly string[]
-        FRASES_VECINO = Frases("vecino", 5), FRASES_VACA = Frases("vaca", 2), FRASES_AUTO = Frases("auto", 2),
-        FRASES_CASA = Frases("casa", 2), FRASES_EDIF = Frases("edificio", 2), FRASES_KIOSCO = Frases("kiosco", 2),
-        FRASES_IGLESIA = Frases("iglesia", 1), FRASES_COLECTIVO = Frases("colectivo", 2), FRASES_PELOTA = Frases("pelota", 1),
-        FRASES_PERRO = Frases("perrito", 2), FRASES_SILO = Frases("silo", 1), FRASES_GALPON = Frases("galpon", 1),
-        FRASES_TENDEDERO = Frases("tendedero", 2), FRASES_PALOMA = Frases("paloma", 1), FRASES_AVION = Frases("avion", 2);
-
-    /// <summary>The phrases about a kind and how often one is heard; 1 is always.</summary>
-    static (string[]? frases, float chance) FrasesDe(string tipo) => tipo switch
-    {
-        "Vecino" => (FRASES_VECINO, 0.35f),
-        "Vaca" => (FRASES_VACA, 0.5f),
-        "Auto" => (FRASES_AUTO, 0.5f),
-        "Tendedero" => (FRASES_TENDEDERO, 0.6f),
-        "Paloma" => (FRASES_PALOMA, 0.25f),
-        "Casa" => (FRASES_CASA, 1f),
-        "Edificio" => (FRASES_EDIF, 1f),
-        "Kiosco" => (FRASES_KIOSCO, 1f),
-        "Iglesia" => (FRASES_IGLESIA, 1f),
-        "Colectivo" => (FRASES_COLECTIVO, 1f),
-        "Pelota" => (FRASES_PELOTA, 1f),
-        "Perrito" => (FRASES_PERRO, 1f),
-        "Silo" => (FRASES_SILO, 1f),
-        "Galpon" => (FRASES_GALPON, 1f),
-        "Avion" => (FRASES_AVION, 1f),
-        _ => (null, 0f),
-    };
-
     void AnuncioPorTipo(string tipo)
     {
-        var (frases, chance) = FrasesDe(tipo);
-        if (frases == null || (chance < 1f && !Rng.Chance(chance)) || AnuncioOcupado) return;
-        Anunciar(Idioma.T(frases[Rng.Range(0, frases.Length)]), 2f);
+        if (Especie.De(tipo) is not { frases: > 0 } e || (e.seOye < 1f && !Rng.Chance(e.seOye)) || AnuncioOcupado) return;
+        Anunciar(Idioma.T($"main.frase.{tipo.ToLowerInvariant()}.{Rng.Range(0, e.frases)}"), 2f);
     }
 
     /// <summary>A big bite throws the people around into the air.</summary>

@@ -127,7 +127,7 @@ public static partial class KuvraLowPoly
         if (!EdificiosBlender || SiguienteEdificio() is not { } tipo) return false;
         int variante = Mezclar(unchecked(seed * 13 + 7)) % Math.Max(VariantesBlender(tipo), 1);
         if (MallaApilada(tipo, variante, PisosDe(tipo, height) - 1) is not { } malla) return false;   // the base is the first storey
-        go = Place("Edificio", parent, pos, malla).Tragable("Edificio", 5, 250);
+        go = Place("Edificio", parent, pos, malla).Tragable("Edificio");
         go.LocalRotation = Turn.Yaw(MirarCamara(0f, Mezclar(seed), parent));
         return true;
     }
@@ -146,7 +146,7 @@ public static partial class KuvraLowPoly
         }
         string tipo = barajaCom[posCom++];
         if (MallaApilada(tipo, Mezclar(unchecked(seed * 29 + 11)) % Math.Max(VariantesBlender(tipo), 1), 0) is not { } malla) return false;
-        go = Place("Comercio", parent, pos, malla).Tragable("Kiosco", 3, 80);
+        go = Place("Comercio", parent, pos, malla).Tragable("Kiosco");
         return true;
     }
 
@@ -156,7 +156,7 @@ public static partial class KuvraLowPoly
         go = null;
         if (!EdificiosBlender || !ElegirSinRepetir(tipos, seed, ref previa, ref varPrevia, out string? tipo, out int variante)) return null;
         if (MallaApilada(tipo!, variante, 0) is not { } malla) return null;
-        go = Place("Casa", parent, pos, malla).Tragable("Casa", 4, 120);
+        go = Place("Casa", parent, pos, malla).Tragable("Casa");
         go.LocalRotation = Turn.Yaw(MirarCamara(rotation, (seed & int.MaxValue) / reparto, parent));
         go.LocalScale = new(scale);
         return malla;

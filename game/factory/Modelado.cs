@@ -9,14 +9,15 @@ public static class Modelado
         ? Fabrica.Prim(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo))
         : Fabrica.PrimSinSombra(Shape.Cube, nombre, modelo, mat, Trozo.V(x, y, z), Trozo.V(gx, gy, gz), Trozo.V(ancho, alto, fondo));
 
-    /// <summary>Makes a finished model something that storms can swallow.</summary>
-    public static Node Tragable(this Node modelo, string tipo, int clase, int puntos, bool esMovil = false)
+    /// <summary>Makes a finished model something that storms can swallow; size and points are those of its kind unless it brings its own.</summary>
+    public static Node Tragable(this Node modelo, string tipo, int? clase = null, int? puntos = null)
     {
+        Especie e = Especie.De(tipo) ?? throw new ArgumentException($"No row of {nameof(Especie)} names '{tipo}'.");
         var presa = modelo.Add<Succionable>();
         presa.tipo = tipo;
-        presa.clase = clase;
-        presa.puntos = puntos;
-        presa.esMovil = esMovil;
+        presa.clase = clase ?? e.clase;
+        presa.puntos = puntos ?? e.puntos;
+        presa.esMovil = e.esMovil;
         return modelo;
     }
 }

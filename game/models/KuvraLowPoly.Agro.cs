@@ -32,7 +32,7 @@ public static partial class KuvraLowPoly
             AgroPieza("TechoSi", raiz, Cached("LP_agro_silo_techo_v1", ArmarTechoSilo));
             AgroPieza("EscaleraSi", raiz, Cached("LP_agro_silo_escalera_v1", ArmarEscaleraSilo), sombra: false);
         }
-        return raiz.Tragable("Silo", 4, 100);
+        return raiz.Tragable("Silo");
     }
 
     static void ArmarTechoSilo(Geometry g) => g.Poner(
@@ -93,7 +93,7 @@ public static partial class KuvraLowPoly
         AgroPieza("ArosT", raiz, Cached("LP_agro_tanque_aros_v1", ArmarArosTanque), sombra: false);
         AgroPieza("TapaT", raiz, Cached("LP_agro_tanque_tapa_v1", ArmarTapaTanque), tapa);
         AgroPieza("EscaleraT", raiz, Cached("LP_agro_tanque_escalera_v1", ArmarEscaleraTanque), sombra: false);
-        return raiz.Tragable("TanqueAgua", 3, 70);
+        return raiz.Tragable("TanqueAgua");
     }
 
     /// <summary>White, like the lid: their materials alone give the colour.</summary>
@@ -163,7 +163,7 @@ public static partial class KuvraLowPoly
         AgroPieza("ArosT", t, aros, sombra: false);
         AgroPieza("TapaT", t, tapa, AgroTinte(ref tqBlenderMatTapa[p], "LP_TapaTanqueB" + p, tqBlenderTinteTapa[p]));
         AgroPieza("EscaleraT", t, escalera, sombra: false);
-        t.Tragable("TanqueAgua", 3, 70);
+        t.Tragable("TanqueAgua");
         return true;
     }
 }

@@ -5,7 +5,7 @@ namespace Kuvra;
 // The meshes of the animals that are built in code: body, head and one leg, with the front along +x.
 public static partial class KuvraLowPoly
 {
-    static void ArmarCuerpo(Geometry g, Especie e, int v, Color pelaje, Color oscuro)
+    static void ArmarCuerpo(Geometry g, Cuadrupedo e, int v, Color pelaje, Color oscuro)
     {
         float y = e.Lomo, sx = e.Cuerpo.X, sy = e.Cuerpo.Y, sz = e.Cuerpo.Z;
         g.Poner(
@@ -65,7 +65,7 @@ public static partial class KuvraLowPoly
         }
     }
 
-    static void ArmarCabeza(Geometry g, Especie e, int v, Color pelaje, Color oscuro)
+    static void ArmarCabeza(Geometry g, Cuadrupedo e, int v, Color pelaje, Color oscuro)
     {
         float hx = e.Cabeza.X, hy = e.Cabeza.Y, hz = e.Cabeza.Z, m = 0.9f * hx;
         bool vaca = e.Tipo == "Vaca", oveja = e.Tipo == "Oveja", perro = e.Tipo == "Perrito";
@@ -124,7 +124,7 @@ public static partial class KuvraLowPoly
         if (oveja) g.Poner(Copa(3, 7,  -0.3 * hx, 0.7 * hy, 0,  0.75 * hx, 0.09, 0.95 * hz,  pelaje));   // fleece cap
     }
 
-    static void ArmarPata(Geometry g, Especie e, Color color)
+    static void ArmarPata(Geometry g, Cuadrupedo e, Color color)
     {
         float largo = e.Pata, r = e.RadioPata;
         double cadera = 0.45 * e.Cuerpo.Y;   // inside the round belly

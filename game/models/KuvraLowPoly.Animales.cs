@@ -13,26 +13,26 @@ public static partial class KuvraLowPoly
     /// <param name="Nuca">Where the neck ends, seen from the head.</param>
     /// <param name="Patas">Front legs, hind legs, and how far apart, in body sizes.</param>
     /// <param name="Pezuna">How far the ankle and the hoof stand before the hip.</param>
-    sealed record Especie(
-        string Tipo, int Clase, int Puntos, float SeVeHasta, float AltoModelo,
+    sealed record Cuadrupedo(
+        string Tipo, float SeVeHasta, float AltoModelo,
         float Lomo, Vector3 Cuerpo, Vector3 Cabeza, Vector2 Pivote, Vector2 Nuca,
         float RadioPata, Vector3 Patas, Vector2 Pezuna)
     {
         public float Pata => Lomo - 0.72f * Cuerpo.Y;
     }
 
-    static readonly Especie[] ESPECIES =
+    static readonly Cuadrupedo[] CUADRUPEDOS =
     [
-        new("Vaca", Clase: 2, Puntos: 40, SeVeHasta: 120f, AltoModelo: 1.6f,
+        new("Vaca", SeVeHasta: 120f, AltoModelo: 1.6f,
             Lomo: 1.02f, Cuerpo: V(0.92, 0.46, 0.42), Cabeza: V(0.24, 0.22, 0.20), Pivote: new(1.12f, 0.22f), Nuca: new(-0.34f, 0.16f),
             RadioPata: 0.085f, Patas: V(0.62, 0.70, 0.62), Pezuna: new(0.02f, 0.025f)),
-        new("Chancho", Clase: 2, Puntos: 30, SeVeHasta: 100f, AltoModelo: 0.72f,
+        new("Chancho", SeVeHasta: 100f, AltoModelo: 0.72f,
             Lomo: 0.52f, Cuerpo: V(0.60, 0.36, 0.38), Cabeza: V(0.20, 0.19, 0.20), Pivote: new(1.02f, 0.02f), Nuca: new(-0.20f, 0.02f),
             RadioPata: 0.060f, Patas: V(0.58, 0.66, 0.62), Pezuna: new(0.02f, 0.025f)),
-        new("Oveja", Clase: 1, Puntos: 25, SeVeHasta: 100f, AltoModelo: 0.82f,
+        new("Oveja", SeVeHasta: 100f, AltoModelo: 0.82f,
             Lomo: 0.66f, Cuerpo: V(0.54, 0.34, 0.34), Cabeza: V(0.17, 0.16, 0.14), Pivote: new(1.00f, 0.10f), Nuca: new(-0.22f, 0.08f),
             RadioPata: 0.048f, Patas: V(0.58, 0.66, 0.55), Pezuna: new(0.01f, 0.012f)),
-        new("Perrito", Clase: 1, Puntos: 20, SeVeHasta: 100f, AltoModelo: 0.52f,
+        new("Perrito", SeVeHasta: 100f, AltoModelo: 0.52f,
             Lomo: 0.42f, Cuerpo: V(0.40, 0.21, 0.19), Cabeza: V(0.16, 0.15, 0.13), Pivote: new(1.05f, 0.14f), Nuca: new(-0.22f, 0.08f),
             RadioPata: 0.040f, Patas: V(0.58, 0.66, 0.55), Pezuna: new(0.01f, 0.012f)),
     ];
@@ -66,7 +66,7 @@ public static partial class KuvraLowPoly
     /// <summary>Fills the root of an animal: an imported model when there is one, else a body built here.</summary>
     public static void Creature(Node root, string kind, int variant)
     {
-        Especie e = ESPECIES.First(x => x.Tipo == kind);
+        Cuadrupedo e = CUADRUPEDOS.First(x => x.Tipo == kind);
         if (!PonerModeloAnimal(root, e)) ArmarAnimal(root, e, variant % 3);
 
         switch (kind)
@@ -78,14 +78,14 @@ public static partial class KuvraLowPoly
                 (animal.velocidad, animal.radioCorral, animal.cabeceo) = kind == "Chancho" ? (0.45f, 4.5f, 10f) : (0.7f, 5f, 18f);
                 break;
         }
-        root.Tragable(kind, e.Clase, e.Puntos, esMovil: true);
+        root.Tragable(kind);
         PropLOD.Poner(root, e.SeVeHasta);
     }
 
     /// <summary>Yaw that an imported model needs, degrees: the farm animals walk along their +x.</summary>
     public static float GiroModeloAnimal(string kind) => kind is "Vaca" or "Chancho" or "Oveja" ? 90f : 0f;
 
-    static bool PonerModeloAnimal(Node root, Especie e)
+    static bool PonerModeloAnimal(Node root, Cuadrupedo e)
     {
         if (GeneradorPueblo.ModeloAnimal(e.Tipo) is not { } plantilla) return false;
         Texture? textura = Assets.Load<Texture>($"Modelos/Animales/{e.Tipo}LP_tex");
@@ -101,7 +101,7 @@ public static partial class KuvraLowPoly
         return true;
     }
 
-    static void ArmarAnimal(Node root, Especie e, int v)
+    static void ArmarAnimal(Node root, Cuadrupedo e, int v)
     {
         string clave = $"LP_animal2_{e.Tipo}{v}";
         var (pelaje, oscuro) = Pelaje(e.Tipo, v);

@@ -31,7 +31,7 @@ public static partial class KuvraLowPoly
         Node arbol = Place("Arbol", parent, pos, malla);
         arbol.LocalScale = new(scale);
         arbol.LocalRotation = GiroArbol(seed);
-        return arbol.Tragable("Arbol", 2, 20);
+        return arbol.Tragable("Arbol");
     }
 
     static Quaternion GiroArbol(int seed) => Turn.Yaw(37f * (seed & 3));

@@ -16,7 +16,7 @@ public static partial class KuvraLowPoly
         Mesh porton = ParteBlender("garaje", v, "porton") ?? Cached("LP_barrio_garaje_porton_v1", ArmarPorton);
         AgroPieza("PortonGa", raiz, new(0f, 0f, 2.3f), porton, sombra: false);
         AgroPieza("PortonGa2", raiz, new(0f, 0f, -1.1f), porton, sombra: false).LocalEuler = new(0f, 180f, 0f);
-        return raiz.Tragable("Garaje", 3, 70);
+        return raiz.Tragable("Garaje");
     }
 
     static void ArmarGaraje(Geometry g)
@@ -99,7 +99,7 @@ public static partial class KuvraLowPoly
         raiz.Bloque("VentanaLat",   vidriera, -1.51, 1.52, 0,      1.6,  1,    0.06, gy: 90);
 
         if (importado == null) AgroPieza("MostradorK", raiz, Cached("LP_barrio_kiosco_mostrador_v1", ArmarMostrador), sombra: false);
-        return raiz.Tragable("Kiosco", 3, 80);
+        return raiz.Tragable("Kiosco");
     }
 
     static void ArmarKiosco(Geometry g)
@@ -189,7 +189,7 @@ public static partial class KuvraLowPoly
     {
         Node raiz = Fabrica.Vacio("Parada", padre, pos, rotY);
         AgroPieza("RefugioP", raiz, DelCatalogo("parada", VarianteEn(pos, 7.31f, 3.17f), () => Cached("LP_barrio_parada_v1", ArmarParada)));
-        return raiz.Tragable("Parada", 1, 22);
+        return raiz.Tragable("Parada");
     }
 
     /// <summary>The back wall stands at z 0.5; one waits on the -z side.</summary>
@@ -250,7 +250,7 @@ public static partial class KuvraLowPoly
     {
         Node raiz = Fabrica.Vacio("Cabina", padre, pos);
         AgroPieza("CuerpoCb", raiz, DelCatalogo("cabina", VarianteEn(pos, 7.31f, 13.17f), () => Cached("LP_barrio_cabina_v1", ArmarCabina)));
-        return raiz.Tragable("Cabina", 1, 25);
+        return raiz.Tragable("Cabina");
     }
 
     static void ArmarCabina(Geometry g)

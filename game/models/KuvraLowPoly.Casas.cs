@@ -34,7 +34,7 @@ public static partial class KuvraLowPoly
         Node casa = Place("Casa", parent, pos, malla);
         casa.LocalRotation = Turn.Yaw(rotation);
         casa.LocalScale = new(scale);
-        return casa.Tragable("Casa", 4, 120);
+        return casa.Tragable("Casa");
     }
 
     static void ArmarCasa(Geometry g, int id, Estilo estilo)

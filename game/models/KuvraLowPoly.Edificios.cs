@@ -39,9 +39,9 @@ public static partial class KuvraLowPoly
 
         Mesh malla = Cached($"LP_building_v3_{(int)id}_{pisos}_{shop}_{(int)fachada}", g => ArmarEdificio(g, id, pisos, shop, fachada));
         Node edificio = Place(shop ? "Comercio" : "Edificio", parent, pos, malla);
-        if (shop) return edificio.Tragable("Kiosco", 3, 80);
+        if (shop) return edificio.Tragable("Kiosco");
         if (id == Diseno.Hotel) HotelDetails(edificio, pisos * PISO_EDIFICIO);
-        return edificio.Tragable("Edificio", 5, 250);
+        return edificio.Tragable("Edificio");
     }
 
     /// <summary>Storeys that fit a height, within bounds.</summary>

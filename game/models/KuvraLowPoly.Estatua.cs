@@ -23,7 +23,7 @@ public static partial class KuvraLowPoly
         AgroPieza("Pedestal", raiz, pedestal);
         AgroPieza("Placa", raiz, new(0f, 0.5f, -0.78f), placa, sombra: false);
         AgroPieza("Figura", raiz, figura);
-        return raiz.Tragable("Estatua", 3, 95);
+        return raiz.Tragable("Estatua");
     }
 
     static void ArmarPedestal(Geometry g, Color piedra, Color oscura) => g.Poner(

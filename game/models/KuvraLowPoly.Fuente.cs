@@ -20,7 +20,7 @@ public static partial class KuvraLowPoly
         AgroPieza("Espuma", raiz, Cached("LP_sing_fuente_espuma", ArmarEspuma), espuma, sombra: false);
 
         Chorro(raiz);
-        return raiz.Tragable("Fuente", 2, 50);
+        return raiz.Tragable("Fuente");
     }
 
     /// <summary>White, like the foam: their materials give the colour.</summary>

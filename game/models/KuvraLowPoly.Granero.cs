@@ -26,7 +26,7 @@ public static partial class KuvraLowPoly
             AgroPieza("TechoGr", raiz, Cached("LP_agro_granero_techo_v1_" + v, ArmarTechoGranero));
             AgroPieza("DetalleGr", raiz, Cached("LP_agro_granero_detalle_v1_" + v, g => ArmarDetalleGranero(g, rojo)));
         }
-        return raiz.Tragable("Granero", 4, 150);
+        return raiz.Tragable("Granero");
     }
 
     /// <summary>The catalogue's barns take turns across the town.</summary>

@@ -29,7 +29,7 @@ public static partial class KuvraLowPoly
         Node giro = Fabrica.Vacio("PlumaGiro", raiz, new(0f, topeTorre, 0f), unchecked(Calc.Abs(semilla) * 47) % 360);
         giro.Add<GiroSimple>().velocidad = (semilla & 1) == 1 ? -4.5f : 4.5f;
         AgroPieza("PlumaGr", giro, pluma);
-        return raiz.Tragable("Grua", 4, 220);
+        return raiz.Tragable("Grua");
     }
 
     static (Color pintura, Color oscura, Color comida) PinturaGrua(int color)

@@ -20,7 +20,7 @@ public static partial class KuvraLowPoly
             AgroPieza("Torre", raiz, torre, SingMatTinte(CREMA_IGLESIA));
             AgroPieza("VentCampana", raiz, campana, SingMatTinte(HUECO_CAMPANA));
             AgroPieza("PuntaTorre", raiz, punta, SingMatTinte(TEJAS_IGLESIA));
-            return raiz.Tragable("Iglesia", 4, 200);
+            return raiz.Tragable("Iglesia");
         }
 
         AgroPieza("Nave", raiz, Cached("LP_sing_iglesia_nave", ArmarNave));
@@ -31,7 +31,7 @@ public static partial class KuvraLowPoly
         AgroPieza("Cruz1", raiz, Cached("LP_sing_iglesia_cruz", ArmarCruz));
         AgroPieza("Porton", raiz, Cached("LP_sing_iglesia_porton", ArmarPortonIglesia));
         AgroPieza("Roseton", raiz, Cached("LP_sing_iglesia_roseton", ArmarRoseton));
-        return raiz.Tragable("Iglesia", 4, 200);
+        return raiz.Tragable("Iglesia");
     }
 
     /// <summary>White, like the openings and the spire: their materials give the colour.</summary>

@@ -31,7 +31,7 @@ public static partial class KuvraLowPoly
             AgroPieza("TechoG", raiz, Cached("LP_ind_galpon_techo_v1", ArmarTechoGalpon));
             AgroPieza("PortonG", raiz, Cached("LP_ind_galpon_porton_v1", ArmarPortonesGalpon), sombra: false);
         }
-        return raiz.Tragable("Galpon", 4, 150);
+        return raiz.Tragable("Galpon");
     }
 
     static void ArmarGalpon(Geometry g) => g.Poner(
@@ -99,7 +99,7 @@ public static partial class KuvraLowPoly
             AgroPieza("MarcoCo", raiz, Cached("LP_ind_contenedor_marco_v1", ArmarMarcoContenedor), sombra: false);
             AgroPieza("LogoCo", raiz, Cached("LP_ind_contenedor_logo_v1", ArmarLogoContenedor), sombra: false);
         }
-        return raiz.Tragable("Contenedor", 2, 40);
+        return raiz.Tragable("Contenedor");
     }
 
     static void ArmarContenedor(Geometry g, Color color) => g.Poner(
@@ -157,7 +157,7 @@ public static partial class KuvraLowPoly
             AgroPieza("FranjaCh", raiz, Cached("LP_ind_chimenea_franjas_v1", ArmarFranjasChimenea), sombra: false);
             AgroPieza("BocaCh", raiz, Cached("LP_ind_chimenea_boca_v1", ArmarBocaChimenea), IndMatBocaChimenea(), sombra: false);
         }
-        return raiz.Tragable("Chimenea", 4, 180);
+        return raiz.Tragable("Chimenea");
     }
 
     static void ArmarTuboChimenea(Geometry g) => g.Poner(

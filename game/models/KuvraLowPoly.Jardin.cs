@@ -92,7 +92,7 @@ public static partial class KuvraLowPoly
         Mesh malla = Cached("LP_banco_listones", ArmarBanco);
         Node banco = Place("Banco", parent, pos, malla);
         banco.LocalRotation = Turn.Yaw(rotation);
-        banco.Tragable("Banco", 1, 15);
+        banco.Tragable("Banco");
     }
 
     static void ArmarBanco(Geometry g)
@@ -119,7 +119,7 @@ public static partial class KuvraLowPoly
     {
         int v = seed & 1;
         Mesh malla = Cached("LP_garden_v1_" + v, g => ArmarJardin(g, conArbusto: v == 0));
-        Place("JardinParcela", parent, Vector3.Zero, malla).Tragable("Maceta", 1, 12);
+        Place("JardinParcela", parent, Vector3.Zero, malla).Tragable("Maceta");
     }
 
     static void ArmarJardin(Geometry g, bool conArbusto)

@@ -31,7 +31,7 @@ public static partial class KuvraLowPoly
         aspa.Add<GiroSimple>().velocidad = 50f;
 
         AgroPieza("ColaM", cabeza, Suelta("cola", ArmarColaMolino), sombra: false);
-        return raiz.Tragable("Molino", 3, 110);
+        return raiz.Tragable("Molino");
 
         Mesh Suelta(string parte, Action<Geometry> armar) => ParteBlender("molino", v, parte) ?? Cached($"LP_agro_molino_{parte}_v1", armar);
     }

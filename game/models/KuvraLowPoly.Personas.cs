@@ -28,7 +28,7 @@ public static partial class KuvraLowPoly
 
         root.Add<KuvraPasoLowPoly>();
         root.Add<PersonaNPC>();
-        root.Tragable("Vecino", 1, 25, esMovil: true);
+        root.Tragable("Vecino");
     }
 
     /// <summary>Hangs from the hip.</summary>

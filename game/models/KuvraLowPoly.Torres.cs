@@ -25,7 +25,7 @@ public static partial class KuvraLowPoly
         Node torre = Place("Edificio", parent, pos, Cached($"LP_oficina_estructura_{pisos}_{variante}", g => ArmarTorre(g, pisos, variante)));
         Mesh cortina = Cached($"LP_oficina_vidrio_{pisos}_{variante}", g => ArmarCortina(g, pisos, variante));
         AgroPieza("MuroCortinaVidriado", torre, cortina, VidrioArquitectonico());
-        return torre.Tragable("Edificio", 5, 250);
+        return torre.Tragable("Edificio");
     }
 
     static void ArmarTorre(Geometry g, int pisos, int variante)
@@ -72,7 +72,7 @@ public static partial class KuvraLowPoly
     public static Node Construction(Node parent, Vector3 pos, int seed, float height)
     {
         int pisos = Pisos(height, porPiso: 2.8f, minimo: 3, maximo: 6);
-        return Place("Edificio", parent, pos, Cached("LP_obra_" + pisos, g => ArmarObra(g, pisos))).Tragable("Edificio", 5, 250);
+        return Place("Edificio", parent, pos, Cached("LP_obra_" + pisos, g => ArmarObra(g, pisos))).Tragable("Edificio");
     }
 
     static void ArmarObra(Geometry g, int pisos)

@@ -17,7 +17,7 @@ public static partial class DecoUrbana
             float z = r.Flt(-0.2f, 0.2f);
             raiz.Bloque("Flor" + i, Fabrica.Lit(r.Uno(FLORES)), -0.75 + 0.75 * i, 0.55, z, 0.45, 0.32, 0.45);
         }
-        raiz.Tragable("Maceta", clase: 1, puntos: 12);
+        raiz.Tragable("Maceta");
     }
 
     /// <summary>A park lamp: its globe glows, but lights nothing.</summary>
@@ -29,7 +29,7 @@ public static partial class DecoUrbana
         raiz.Bloque("BaseLum", metal, 0, 0.16, 0, 0.44, 0.32,  0.44);
         raiz.Bloque("Columna", metal, 0, 1.2,  0, 0.2,  2.2,   0.2);
         Fabrica.Bola("Globo", raiz, Fabrica.Encendido(CALIDO), sombra: false, seg: 5, anillos: 3, new(0f, 2.5f, 0f), Vector3.Zero, new(0.62f));
-        raiz.Tragable("Farol", clase: 1, puntos: 25);
+        raiz.Tragable("Farol", puntos: 25);
     }
 
     public static void Comercio(Node padre, Vector3 pos, float rotY, int semilla)

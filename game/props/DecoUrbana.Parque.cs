@@ -48,7 +48,7 @@ public static partial class DecoUrbana
         raiz.Bloque("PataB2",   madera,  0.7, 0.25,  0,    0.14, 0.5,   0.55);
         raiz.Bloque("Asiento",  madera,  0,   0.53,  0,    1.8,  0.12,  0.6);
         raiz.Bloque("Respaldo", madera,  0,   0.88, -0.28, 1.8,  0.5,   0.1);
-        raiz.Tragable("Banco", clase: 1, puntos: 30);
+        raiz.Tragable("Banco", puntos: 30);
     }
 
     public static void Tobogan(Node padre, Vector3 pos, float rotY, Az r)

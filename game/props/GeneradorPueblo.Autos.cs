@@ -54,8 +54,8 @@ public static partial class GeneradorPueblo
         var marcha = raiz.Add<AutoNPC>();
         marcha.esColectivo = colectivo;
         marcha.Inicializar(colectivo ? i + 20 : i);
-        if (colectivo) raiz.Tragable("Colectivo", clase: 4, puntos: 140, esMovil: true);
-        else raiz.Tragable("Auto", clase: 3, puntos: 60, esMovil: true);
+        if (colectivo) raiz.Tragable("Colectivo");
+        else raiz.Tragable("Auto");
 
         void Luces(string nombre, Material luz, ParDeLuces par)
         {

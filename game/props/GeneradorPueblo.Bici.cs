@@ -20,7 +20,7 @@ public static partial class GeneradorPueblo
         Fabrica.Prisma("PlatoB", raiz, oscuro, lados: 8, sombra: false, new(-0.08f, 0.28f, 0.035f), new(90f, 0f, 0f), new(0.22f, 0.012f, 0.22f));
         raiz.Bloque("PedalesB",  oscuro, -0.08, 0.28,  0, 0.04, 0.04,  0.34);
         raiz.Bloque("ParrillaB", oscuro, -0.58, 0.745, 0, 0.34, 0.035, 0.2);
-        raiz.Tragable("Bici", clase: 1, puntos: 15);
+        raiz.Tragable("Bici");
     }
 
     // ── kit ─────────────────────────────────────────────────────────────────

@@ -92,7 +92,7 @@ public static partial class GeneradorPueblo
         if (KuvraLowPoly.CabaniaDelBosque(padre, pos, rotY, semilla).Alive()) return;
         Node casa = KuvraLowPoly.CabaniaLP(padre, pos, rotY, semilla);
         if (Calc.Abs(semilla) % 3 != 1) HumoChimenea(casa, new(3.55f, 4.5f, -0.8f));
-        casa.Tragable("Casa", clase: 4, puntos: 120);
+        casa.Tragable("Casa");
     }
 
     // ── logging ─────────────────────────────────────────────────────────────

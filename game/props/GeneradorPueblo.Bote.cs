@@ -44,7 +44,7 @@ public static partial class GeneradorPueblo
             raiz.Bloque("Pala",       casco,   0.59, 0.56,  0.93, 0.16, 0.05,  0.34, gy: 28);
         }
         raiz.Add<BoteFlotante>();
-        raiz.Tragable("Bote", clase: 2, puntos: 45);
+        raiz.Tragable("Bote");
         ocupadosAgua.Add(raiz.Position);
 
         void Tabla(string nombre, float x, float y, float z, float ancho, float alto, float fondo) =>

@@ -29,7 +29,7 @@ public static partial class GeneradorPueblo
         raiz.Bloque("PatenteCamF",    blanco,   0,    0.5,   3.87, 0.5,  0.16,  0.04);
         raiz.Bloque("PatenteCamT",    blanco,   0,    0.55, -4.13, 0.5,  0.16,  0.04);
         PiezaCentrada("RuedasCam", raiz, MallaRuedasCamion(), MatVC(), sombra: false);
-        raiz.Tragable("Camion", clase: 4, puntos: 160);
+        raiz.Tragable("Camion");
     }
 
     static void LonaDeCamion(Node raiz)

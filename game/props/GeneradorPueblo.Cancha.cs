@@ -25,7 +25,7 @@ public static partial class GeneradorPueblo
         for (int s = -1; s <= 1; s += 2)
         {
             PiezaBloques("Arco", cancha, new(7.4f * s, 0f, 0f), Vector3.Zero, arco(0.85f * s), mat, sombra: true)
-                .Tragable("Arco", clase: 2, puntos: 35);
+                .Tragable("Arco");
             for (int k = 0; k < 2; k++)
                 cancha.Bloque("GradaClub", Fabrica.Lit(new(0.71f, 0.7f, 0.64f)), 0, 0.22 + 0.25 * k, s * (6.6 + 0.6 * k), 8, 0.3, 0.55);
             DecoUrbana.Luminaria(cancha, new(-7.8f, 0f, 6.2f * s));
@@ -40,7 +40,7 @@ public static partial class GeneradorPueblo
         Node pelota = Fabrica.Vacio("Pelota", cancha, Vector3.Zero);
         Fabrica.Bola("Balon", pelota, Fabrica.Lit(CAL), sombra: true, seg: 10, anillos: 6, new(0f, 0.22f, 0f), Vector3.Zero, new(0.44f));
         pelota.Add<PelotaNPC>();
-        pelota.Tragable("Pelota", clase: 1, puntos: 30, esMovil: true);
+        pelota.Tragable("Pelota");
     }
 
     const double Y_LINEA = 0.065, ALTO_LINEA = 0.025, ANCHO_LINEA = 0.09;

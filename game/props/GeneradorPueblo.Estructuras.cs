@@ -104,7 +104,7 @@ public static partial class GeneradorPueblo
         Material madera = Fabrica.Lit(new(0.6f, 0.44f, 0.3f));
         for (int s = -1; s <= 1; s += 2) raiz.Bloque("PosteT", madera, 2.2 * s, 0.8, 0, 0.24, 1.6, 0.24);
         for (int i = 0; i < 3; i++) raiz.Bloque("TrancaT", madera, 0, 0.45 + 0.42 * i, 0, 4.4, 0.12, 0.1);
-        raiz.Tragable("Tranquera", clase: 1, puntos: 20);
+        raiz.Tragable("Tranquera");
     }
 
     // ── smoke ───────────────────────────────────────────────────────────────

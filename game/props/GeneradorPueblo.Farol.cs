@@ -36,6 +36,6 @@ public static partial class GeneradorPueblo
         HazDeLuz(raiz, foco);
         LuzPuntual(raiz, soloTarde: true, new(0f, 3.2f, 0f), new(1f, 0.8f, 0.52f), rango: 7f, intensidad: 1.5f);
         if (conLuz) PonerLuz("Luz", raiz, new(0f, 3.3f, 0f), new(1f, 0.82f, 0.5f), rango: 10f, intensidad: 1.8f);
-        raiz.Tragable("Farol", clase: 1, puntos: 15);
+        raiz.Tragable("Farol");
     }
 }

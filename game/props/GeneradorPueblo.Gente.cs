@@ -9,7 +9,7 @@ public static partial class GeneradorPueblo
     public static bool EnTerraza => terrazaActual > 0.01f;
 
     /// <summary>A person without a given shirt draws one.</summary>
-    static readonly Color SIN_CAMISETA = default;
+    public static readonly Color SIN_CAMISETA = default;
 
     /// <param name="camisetaForzada">The shirt, or <see cref="SIN_CAMISETA"/>.</param>
     public static void Persona(Node padre, Vector3 pos, Color camisetaForzada)

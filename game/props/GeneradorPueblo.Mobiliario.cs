@@ -18,7 +18,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Tacho", padre, pos);
         PiezaDeProp(raiz, "CuerpoT", "urb_tacho_t5", sombra: true, ArmarTacho);
-        raiz.Tragable("Tacho", clase: 1, puntos: 8);
+        raiz.Tragable("Tacho");
     }
 
     static void ArmarTacho(Bloques b)
@@ -51,7 +51,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Buzon", padre, pos);
         PiezaDeProp(raiz, "CuerpoB", "urb_buzon_t9", sombra: true, ArmarBuzon);
-        raiz.Tragable("Buzon", clase: 1, puntos: 12);
+        raiz.Tragable("Buzon");
     }
 
     /// <summary>Door and slot at -z.</summary>
@@ -93,7 +93,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Hidrante", padre, pos);
         PiezaDeProp(raiz, "CuerpoH", "urb_hidrante_t9", sombra: true, ArmarHidrante);
-        raiz.Tragable("Hidrante", clase: 1, puntos: 12);
+        raiz.Tragable("Hidrante");
     }
 
     static void ArmarHidrante(Bloques b)
@@ -137,7 +137,7 @@ public static partial class GeneradorPueblo
     {
         Node raiz = Fabrica.Vacio("Cartel", padre, pos, rotY);
         PiezaDeProp(raiz, "CuerpoCa", "urb_cartel_t9", sombra: false, ArmarCartelCalle);
-        raiz.Tragable("Cartel", clase: 1, puntos: 12);
+        raiz.Tragable("Cartel");
     }
 
     /// <summary>Two signs at right angles. Plate, border, field and letters are each a little thicker than the last.</summary>
@@ -183,7 +183,7 @@ public static partial class GeneradorPueblo
         Material hojas = Fabrica.Lit(new(0.3f, 0.62f, 0.3f));
         Fabrica.Bola("Follaje", raiz, hojas, sombra: true, seg: 6, anillos: 4, new(0f, 0.86f, 0f), Vector3.Zero, new(0.78f, 0.56f, 0.78f));
         PiezaDeProp(raiz, "Flores", "urb_maceta_flores", sombra: false, ArmarFloresDeMaceta, Fabrica.Lit(flor));
-        raiz.Tragable("Maceta", clase: 1, puntos: 10);
+        raiz.Tragable("Maceta", puntos: 10);
     }
 
     /// <summary>White cubes: one mesh serves flowers of every colour.</summary>

@@ -28,7 +28,7 @@ public static partial class GeneradorPueblo
         Fabrica.NormalesDeVolumen(bulto, new(0f, 0.17f, 0.02f), mezcla: 0.55f);
         PiezaDeProp(raiz, "PalomaDetalle", "palomaDet_" + v, sombra: false, b => b.Poner(DetalleDePaloma(PLUMAJES[v])));
         raiz.Add<PalomaNPC>();
-        raiz.Tragable("Paloma", clase: 1, puntos: 15, esMovil: true);
+        raiz.Tragable("Paloma");
         PropLOD.Poner(raiz, distancia: 70f);
     }
 

@@ -34,7 +34,7 @@ public static partial class GeneradorPueblo
         KuvraLowPoly.Place("RotondaPlaza", plaza, Vector3.Zero, rotonda.Finish("LP_rotonda_plaza"));
 
         Node obelisco = KuvraLowPoly.Place("Obelisco", plaza, Vector3.Zero, MallaObelisco());
-        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco", clase: 6, puntos: 1000);
+        if (Campania.modoDevastacion || Campania.Actual.objetivo == TipoObjetivo.Obelisco) obelisco.Tragable("Obelisco");
 
         for (int i = 0; i < 4; i++)
         {
@@ -82,6 +82,6 @@ public static partial class GeneradorPueblo
         raiz.Bloque("PaloS",    madera,  0.3,  1.8,  0,    0.08, 1.8,   0.08);
         raiz.Bloque("TablonT1", rosa,   -0.15, 2.62, 0,    1.1,  0.08,  1.4, gz: 25);
         raiz.Bloque("TablonT2", crema,   0.75, 2.62, 0,    1.1,  0.08,  1.4, gz: -25);
-        raiz.Tragable("Carrito", clase: 2, puntos: 45);
+        raiz.Tragable("Carrito");
     }
 }

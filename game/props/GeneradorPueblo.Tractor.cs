@@ -16,7 +16,7 @@ public static partial class GeneradorPueblo
         int v = Calc.Abs(semilla) % PINTURAS_TRACTOR.Length;
         Node cuerpo = PiezaDeProp(raiz, "CuerpoTr", "tractor_v1_" + v, sombra: true, b => ArmarTractor(b, PINTURAS_TRACTOR[v]));
         cuerpo.LocalEuler = new(0f, rodante ? -90f : 0f, 0f);   // its front is +x, while traffic drives along +z
-        raiz.Tragable("Tractor", clase: 3, puntos: 80);
+        raiz.Tragable("Tractor");
         if (!rodante) return;
         raiz.Add<AutoNPC>().Inicializar(idx);
         raiz.Get<Succionable>()!.esMovil = true;

@@ -30,7 +30,7 @@ public static partial class GeneradorPueblo
         Cajon("Cajon1", "cajon_naranja_t3", fruta: new(0.98f, 0.56f, 0.16f), lugar: new( 0f,    0f,     0f),    yaw:   0f);
         Cajon("Cajon2", "cajon_manzana_t3", fruta: new(0.86f, 0.2f,  0.18f), lugar: new( 0.12f, 0.63f, -0.08f), yaw:  18f);
         Cajon("Cajon3", "cajon_limon_t3",   fruta: new(0.96f, 0.86f, 0.22f), lugar: new(-0.78f, 0f,     0.42f), yaw: -25f);
-        raiz.Tragable("Cajones", clase: 1, puntos: 12);
+        raiz.Tragable("Cajones");
 
         void Cajon(string nombre, string clave, Color fruta, Vector3 lugar, float yaw)
         {
@@ -87,7 +87,7 @@ public static partial class GeneradorPueblo
         var (fondo, etiqueta) = PANELES_VALLA[idx];
         raiz.Bloque("Panel", Fabrica.Emisivo(fondo, fondo, 0.5f), 0, 2.7, 0, 3.86, 1.56, 0.18);
         PiezaDeProp(raiz, "Lata", "urb_valla_lata_" + idx, sombra: false, b => ArmarLataDeValla(b, etiqueta), MatVC());
-        raiz.Tragable("Valla", clase: 2, puntos: 35);
+        raiz.Tragable("Valla");
     }
 
     static void ArmarEstructuraDeValla(Bloques b)
@@ -139,6 +139,6 @@ public static partial class GeneradorPueblo
         var ropa = new Color[3];
         for (int i = 0; i < ropa.Length; i++) ropa[i] = paletaRemeras[Rng.Range(0, paletaRemeras.Length)];
         if (!KuvraLowPoly.Activo) { TendederoDeBloques(padre, pos, rotY, ropa); return; }
-        KuvraLowPoly.Clothesline(padre, pos, rotY, ropa).Tragable("Tendedero", clase: 1, puntos: 18);
+        KuvraLowPoly.Clothesline(padre, pos, rotY, ropa).Tragable("Tendedero");
     }
 }

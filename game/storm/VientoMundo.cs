@@ -18,25 +18,6 @@ public sealed partial class VientoMundo : Behaviour
     const int MUCHOS = 30;                                // so many new things mean a new town
     const float ESPERA_MAX = 1.5f;                        // seconds
 
-    static readonly Dictionary<string, (float flex, float mece)> FLEXIBLES = new()
-    {
-        //                lean   breeze
-        ["Bici"]       = (0.35f, 0f),
-        ["Arbol"]      = (1f,    1f),
-        ["Buzon"]      = (0.3f,  0f),
-        ["Farol"]      = (0.4f,  0.1f),
-        ["Tacho"]      = (0.5f,  0.1f),
-        ["Valla"]      = (0.45f, 0.05f),
-        ["Cartel"]     = (0.7f,  0.25f),
-        ["Juncos"]     = (1.35f, 1.5f),
-        ["Maceta"]     = (0.5f,  0.7f),
-        ["Parada"]     = (0.3f,  0.05f),
-        ["Cajones"]    = (0.35f, 0f),
-        ["Carrito"]    = (0.4f,  0.05f),
-        ["Tendedero"]  = (0.8f,  0.9f),
-        ["Tranquera"]  = (0.45f, 0.05f),
-    };
-
     struct Planta
     {
         public Succionable Suc;
@@ -106,10 +87,9 @@ public sealed partial class VientoMundo : Behaviour
     // ── which things ────────────────────────────────────────────────────────
     public static bool Flexible(string? tipo, out float flex, out float meceo)
     {
-        (flex, meceo) = (0f, 0f);
-        if (tipo == null || !FLEXIBLES.TryGetValue(tipo, out var f)) return false;
-        (flex, meceo) = f;
-        return true;
+        Especie? e = Especie.De(tipo);
+        (flex, meceo) = (e?.cede ?? 0f, e?.mece ?? 0f);
+        return flex > 0f;
     }
 
     void RevisarPuebloNuevo()

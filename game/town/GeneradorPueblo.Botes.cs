@@ -63,7 +63,7 @@ public static partial class GeneradorPueblo
         var velero = KuvraLowPoly.Place("Velero", padre, pos, KuvraLowPoly.MallaVelero(variante));
         velero.Rotation = Turn.Yaw(rotY);
         velero.Add<BoteFlotante>();
-        velero.Tragable("Velero", 3, 110);
+        velero.Tragable("Velero");
         ocupadosAgua.Add(velero.Position);
     }
 

@@ -5,6 +5,44 @@ public static partial class GeneradorPueblo
 {
     const int TOPE_RELLENO = 60;   // objects of one type that a town gets on top
 
+    /// <summary>At least so many of a kind stand in a town, and where marked as many as growth and goal ask for, if that is more.</summary>
+    static readonly (string tipo, int cuantos, bool losPedidos)[]
+        MINIMOS_UNA_CALLE =
+        [
+            // kind      least  asked for
+            ("Maceta",    12,    false),
+            ("Tacho",     4,     false),
+            ("Farol",     5,     false),
+            ("Tendedero", 4,     false),
+            ("Paloma",    8,     false),
+            ("Vecino",    16,    true),
+            ("Perrito",   0,     true),
+            ("Arbol",     0,     true),
+            ("Kiosco",    0,     true),
+            ("Casa",      0,     true),
+        ],
+        MINIMOS_MANZANAS =
+        [
+            // kind      least  asked for
+            ("Maceta",    12,    false),
+            ("Tacho",     5,     false),
+            ("Farol",     6,     false),
+            ("Tendedero", 4,     false),
+            ("Banco",     6,     false),
+            ("Arbol",     12,    true),
+            ("Kiosco",    4,     true),
+            ("Perrito",   5,     true),
+            ("Paloma",    18,    false),
+            ("Vecino",    18,    true),
+            ("Vaca",      6,     true),
+            ("Oveja",     0,     true),
+            ("Chancho",   0,     true),
+            ("Casa",      10,    true),
+            ("Edificio",  6,     false),
+            ("Auto",      8,     true),
+            ("Colectivo", 5,     false),
+        ];
+
     /// <summary>What growth and goal ask of a type, and a quarter more.</summary>
     public static int MinimoDeCuota(string tipo, int radio)
     {
@@ -37,53 +75,14 @@ public static partial class GeneradorPueblo
     {
         Dictionary<string, int> hay = ContarTipos(mundo);
         MirarQueHay(mundo);
-        ConfigPueblo conf = Campania.Actual;
-
-        // Adds objects until there are enough; k counts on from those that stand.
-        void Hasta(string tipo, int cuantos, Action<int> agregar)
+        foreach (var (tipo, cuantos, losPedidos) in radio == 0 ? MINIMOS_UNA_CALLE : MINIMOS_MANZANAS)
         {
-            for (int k = hay.GetValueOrDefault(tipo); k < cuantos; k++) agregar(k);
+            if (tipo == "Edificio" && Campania.Actual.sinEdificiosAltos) continue;
+            int hasta = losPedidos ? Math.Max(cuantos, MinimoDeCuota(tipo, radio)) : cuantos;
+            for (int k = hay.GetValueOrDefault(tipo); k < hasta; k++) UnoMas(tipo, mundo, k, radio == 0 ? PuntoVereda1 : PosicionLibre);
         }
-        int Min(string tipo) => MinimoDeCuota(tipo, radio);
-        Color Flor(int k) => paletaFlores[k % paletaFlores.Length];
-        float Alto(int k) => conf.edificiosSuaves ? 6.5f + 0.25f * k : 9f + 0.8f * k;
-
-        if (radio == 0)
-        {
-            Hasta("Maceta",    12,                           k => Maceta(mundo, Libre("Maceta", PuntoVereda1()), Flor(k)));
-            Hasta("Tacho",     4,                            _ => Tacho(mundo, Libre("Tacho", PuntoVereda1())));
-            Hasta("Farol",     5,                            _ => Farol(mundo, Libre("Farol", PuntoVereda1()), conLuz: false));
-            Hasta("Tendedero", 4,                            k => Tendedero(mundo, Libre("Tendedero", PuntoVereda1()), 45f * k));
-            Hasta("Paloma",    8,                            _ => Paloma(mundo, PuntoVereda1()));
-            Hasta("Vecino",    Math.Max(16, Min("Vecino")),  _ => Persona(mundo, PuntoVereda1(), SIN_CAMISETA));
-            Hasta("Perrito",   Min("Perrito"),               _ => Perro(mundo, PuntoVereda1()));
-            Hasta("Arbol",     Min("Arbol"),                 _ => Arbol(mundo, Libre("Arbol", PuntoVereda1())));
-            Hasta("Kiosco",    Min("Kiosco"),                k => Kiosco(mundo, Libre("Kiosco", PuntoVereda1()), 90f * k));
-            Hasta("Casa",      Min("Casa"),                  k => Casa(mundo, Libre("Casa", PuntoFondo1()), 90f * k, k + 3));
-            GarantizarCuota(mundo, 0);
-            return;
-        }
-
-        Hasta("Maceta",    12,                           k => Maceta(mundo, Libre("Maceta", PosicionLibre()), Flor(k)));
-        Hasta("Tacho",     5,                            _ => Tacho(mundo, Libre("Tacho", PosicionLibre())));
-        Hasta("Farol",     6,                            _ => Farol(mundo, Libre("Farol", PosicionLibre()), conLuz: false));
-        Hasta("Tendedero", 4,                            k => Tendedero(mundo, Libre("Tendedero", PosicionLibre()), 45f * k));
-        Hasta("Banco",     6,                            k => Banco(mundo, Libre("Banco", PosicionLibre()), 90f * k));
-        Hasta("Arbol",     Math.Max(12, Min("Arbol")),   _ => Arbol(mundo, Libre("Arbol", PosicionLibre())));
-        Hasta("Kiosco",    Math.Max(4, Min("Kiosco")),   k => Kiosco(mundo, Libre("Kiosco", PosicionLibre()), 90f * k));
-        Hasta("Perrito",   Math.Max(5, Min("Perrito")),  _ => Perro(mundo, PosicionLibre()));
-        Hasta("Paloma",    18,                           _ => Paloma(mundo, PosicionLibre()));
-        Hasta("Vecino",    Math.Max(18, Min("Vecino")),  _ => Persona(mundo, PosicionLibre(), SIN_CAMISETA));
-        Hasta("Vaca",      Math.Max(6, Min("Vaca")),     _ => Vaca(mundo, PuntoVerde(soloSuelo: true, 2f)));
-        Hasta("Oveja",     Min("Oveja"),                 _ => Oveja(mundo, PuntoVerde(soloSuelo: true, 2f)));
-        Hasta("Chancho",   Min("Chancho"),               _ => Chancho(mundo, PuntoVerde(soloSuelo: true, 2f)));
-        Hasta("Casa",      Math.Max(10, Min("Casa")),    k => Casa(mundo, Libre("Casa", PuntoVerde(soloSuelo: false, 4.5f)), 90f * k, k + 3));
-        if (!conf.sinEdificiosAltos)
-            Hasta("Edificio", 6, k => Edificio(mundo, Libre("Edificio", PuntoVerde(soloSuelo: false, 5f)), Alto(k)));
-        Hasta("Auto",      Math.Max(8, Min("Auto")),     k => Auto(mundo, 40 + 2 * k, colectivo: false));
-        Hasta("Colectivo", 5,                            k => Auto(mundo, 41 + 3 * k, colectivo: true));
         GarantizarCuota(mundo, radio);
-        GarantizarCazatormentas();
+        if (radio > 0) GarantizarCazatormentas();
     }
 
     public static void GarantizarCuota(Node mundo, int radio)
@@ -102,37 +101,26 @@ public static partial class GeneradorPueblo
         }
     }
 
-    public static void CrearPropDeCuota(string? tipo, Node mundo, int i)
+    public static void CrearPropDeCuota(string? tipo, Node mundo, int i) => UnoMas(tipo, mundo, i, PuntoCuotaChico);
+
+    /// <summary>Adds number k of a kind. Its place is drawn before the builder draws: large things get a plot, small ones a pavement.</summary>
+    static void UnoMas(string? tipo, Node mundo, int k, Func<Vector3> vereda)
     {
-        float cuarto = i % 4 * 90f, giro = 90f * i;
         switch (tipo)
         {
-            case "Auto":       Auto(mundo, 40 + 2 * i, colectivo: false); break;
-            case "Bote":       Bote(mundo, PuntoAgua(i), cuarto); break;
-            case "Casa":       Casa(mundo, Libre("Casa", PuntoCuotaGrande(soloSuelo: false, 4.5f)), giro, i + 3); break;
-            case "Vaca":       Vaca(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
-            case "Arbol":      Arbol(mundo, Libre("Arbol", PuntoCuotaChico())); break;
-            case "Banco":      Banco(mundo, Libre("Banco", PuntoCuotaChico()), giro); break;
-            case "Farol":      Farol(mundo, Libre("Farol", PuntoCuotaChico()), conLuz: false); break;
-            case "Oveja":      Oveja(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
-            case "Poste":      PosteDeRelleno(mundo, i); break;
-            case "Valla":      Valla(mundo, Libre("Valla", PuntoCuotaGrande(soloSuelo: false, 3f)), cuarto); break;
-            case "Cabina":     Cabina(mundo, Libre("Cabina", PuntoCuotaChico())); break;
-            case "Garaje":     Garaje(mundo, Libre("Garaje", PuntoCuotaGrande(soloSuelo: false, 3.5f)), cuarto); break;
-            case "Kiosco":     Kiosco(mundo, Libre("Kiosco", PuntoCuotaChico()), giro); break;
-            case "Molino":     Molino(mundo, Libre("Molino", PuntoCuotaGrande(soloSuelo: false, 5f))); break;
-            case "Vecino":     Persona(mundo, PuntoCuotaChico(), SIN_CAMISETA); break;
-            case "Perrito":    Perro(mundo, PuntoCuotaChico()); break;
-            case "Chancho":    Chancho(mundo, PuntoCuotaGrande(soloSuelo: true, 2f)); break;
-            case "Cajones":    Cajones(mundo, Libre("Cajones", PuntoCuotaChico())); break;
-            case "Tendedero":  Tendedero(mundo, Libre("Tendedero", PuntoCuotaChico()), 45f * i); break;
-            case "Tranquera":  Tranquera(mundo, Libre("Tranquera", PuntoCuotaGrande(soloSuelo: false, 2f)), i % 2 * 90f); break;
-            case "Contenedor": Contenedor(mundo, Libre("Contenedor", PuntoCuotaChico()), cuarto); break;
-            case "TanqueAgua": TanqueAgua(mundo, Libre("TanqueAgua", PuntoCuotaGrande(soloSuelo: false, 4f))); break;
-            default:
-                Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
-                break;
+            // These know a place of their own.
+            case "Auto": Auto(mundo, 40 + 2 * k, colectivo: false); return;
+            case "Colectivo": Auto(mundo, 41 + 3 * k, colectivo: true); return;
+            case "Bote": Bote(mundo, PuntoAgua(k), k % 4 * 90f); return;
+            case "Poste": PosteDeRelleno(mundo, k); return;
         }
+        if (Especie.De(tipo) is not { poner: { } poner } e)
+        {
+            Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
+            return;
+        }
+        Vector3 lugar = e.terreno > 0f ? PuntoCuotaGrande(soloSuelo: e.esMovil, e.terreno) : vereda();
+        poner(mundo, e.esMovil ? lugar : Libre(e.tipo, lugar), k);
     }
 
     /// <summary>Extra lamp columns line the streets along x and along z in turn, each with its arm over the street.</summary>

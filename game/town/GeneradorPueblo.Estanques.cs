@@ -69,7 +69,7 @@ public static partial class GeneradorPueblo
             Farol(puente, calleEnX ? new(-9f, 0f, 6.4f) : new(6.4f, 0f, -9f), conLuz: false);
             Farol(puente, calleEnX ? new(9f, 0f, -6.4f) : new(-6.4f, 0f, 9f), conLuz: false);
         }
-        puente.Tragable("Puente", 2, 60);
+        puente.Tragable("Puente");
 
         void Poner(string nombre, Material mat, Vector3 pos, Vector3 tam) => LosaDeCalle(puente, nombre, mat, calleEnX, pos, tam);
     }

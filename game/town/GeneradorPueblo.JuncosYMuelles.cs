@@ -9,7 +9,7 @@ public static partial class GeneradorPueblo
         int hv = Calc.Abs(Calc.Round(13.7f * pos.X + 7.3f * pos.Z));
         Mesh malla = MallaBloques("juncos_v2_" + hv % 4, b => ArmarJuncos(b, hv));
         PiezaBloques("CuerpoJuncos", mata, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: false);
-        mata.Tragable("Juncos", 1, 10);
+        mata.Tragable("Juncos");
         ocupadosAgua.Add(mata.Position);
     }
 
@@ -36,7 +36,7 @@ public static partial class GeneradorPueblo
         var muelle = Fabrica.Vacio("Muelle", padre, pos);
         Mesh malla = MallaBloques("muelle_v2", ArmarMuelle);
         PiezaBloques("Cuerpo", muelle, Vector3.Zero, new(0f, ejeX ? 0f : 90f, 0f), malla, Fabrica.MatAtlas(), sombra: true);
-        muelle.Tragable("Muelle", 3, 85);
+        muelle.Tragable("Muelle");
         Vector3 centro = muelle.Position, punta = 3.5f * (ejeX ? Vector3.UnitX : Vector3.UnitZ);
         ocupadosAgua.AddRange([centro, centro + punta, centro - punta]);
     }

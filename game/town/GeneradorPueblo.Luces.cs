@@ -65,7 +65,7 @@ public static partial class GeneradorPueblo
             calleEnX ? new(0.34f, 0.14f, 0.8f) : new(0.8f, 0.14f, 0.34f));
         if (!CercaDeGrua(raiz.Position)) HazDeLuz(raiz, foco);
         LuzPuntual(raiz, soloTarde: true, cabeza - new Vector3(0f, 0.3f, 0f), new(1f, 0.82f, 0.55f), rango: 9f, intensidad: 1.7f);
-        raiz.Tragable("Poste", 2, 25);
+        raiz.Tragable("Poste");
         return raiz;
     }
 

@@ -9,14 +9,6 @@ public static partial class GeneradorPueblo
     const float DETRAS = 2.5f;             // times the distance of the pavement: behind the houses of a single street
     const float MEDIO_CORDON = 0.13f;      // the kerb belongs to the street
 
-    /// <summary>Half the side that a new object needs, metres.</summary>
-    static readonly Dictionary<string, float> HUELLA = new()
-    {
-        ["Casa"] = 2.8f, ["Edificio"] = 3.2f, ["Garaje"] = 2.4f, ["Valla"] = 2.2f, ["Kiosco"] = 1.9f, ["TanqueAgua"] = 1.6f,
-        ["Contenedor"] = 1.6f, ["Molino"] = 1.5f, ["Tranquera"] = 1.5f, ["Tendedero"] = 1.3f, ["Estatua"] = 1.2f, ["Arbol"] = 1f,
-    };
-    const float HUELLA_CHICA = 0.45f;
-
     /// <summary>What no storm takes and nothing may stand on; exact names.</summary>
     static readonly string[] LUGARES_FIJOS = ["CanchaTenis", "Cancha", "Tobogan", "Hamaca", "Calesita", "Obelisco"];
 
@@ -42,7 +34,7 @@ public static partial class GeneradorPueblo
         bool fijo = Array.IndexOf(LUGARES_FIJOS, n.Name) >= 0;
         if (fijo || (s.Alive() && !s.esMovil))
         {
-            Vector3 centro = n.Position, medio = new(HUELLA_CHICA);
+            Vector3 centro = n.Position, medio = new(Especie.MEDIO_CHICO);
             if ((fijo || s!.clase >= 3) && CajaEnMundo(n, conInactivos: true, out Bounds caja))
                 (centro, medio) = (caja.Center, caja.Extents);
             centro = eje + Turn.Yaw(giro).Apply(centro - eje);
@@ -55,7 +47,7 @@ public static partial class GeneradorPueblo
     /// <summary>The drawn place, or the nearest free one that is no closer to a street, or at least on a plot.</summary>
     static Vector3 Libre(string tipo, Vector3 p)
     {
-        float medio = HUELLA.GetValueOrDefault(tipo, HUELLA_CHICA);
+        float medio = Especie.De(tipo)?.medio ?? Especie.MEDIO_CHICO;
         float calle = MathF.Max(AnchoVial / 2f + MEDIO_CORDON + medio, MathF.Min(HastaLaCalle(p) - 0.01f, TERRENO + medio));
         foreach (Vector3 q in radioActual == 0 ? PorLaCalle(p, calle) : Alrededor(p))
         {

@@ -49,6 +49,6 @@ public static partial class GeneradorPueblo
             b.Caja(new(-2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);   // back wall, with a gap
             b.Caja(new( 2.1f, 0.25f, 7.15f), new(2.6f, 0.50f, 0.16f), c);
         });
-        PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: true).Tragable("Valla", 1, 20);
+        PiezaBloques("Lindero", padre, Vector3.Zero, Vector3.Zero, malla, Fabrica.MatAtlas(), sombra: true).Tragable("Valla", clase: 1, puntos: 20);
     }
 }

@@ -22,7 +22,7 @@ public static partial class GeneradorPueblo
             luces[i] = luz.Get<MeshDrawer>()!;
         }
         raiz.Add<SemaforoCiclo>().Configurar(luces, matsSemOn!, matsSemOff!, Rng.Range(0f, 9f));
-        raiz.Tragable("Semaforo", 1, 15);
+        raiz.Tragable("Semaforo");
     }
 
     static void EstructuraSemaforo(Bloques b)
