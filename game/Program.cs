@@ -2,11 +2,11 @@ namespace Kuvra;
 
 public static class Program
 {
-    const string AYUDA = """
+    static string Ayuda => $"""
         Kuvra: a small whirlwind with a big appetite.
 
           --size WIDTHxHEIGHT    size of the window; otherwise 1280x720, scaled and fitted to the display
-          --lang es|en|pt|zh|it|fr|ja
+          --lang {string.Join('|', Lengua.TODAS.Select(l => l.Codigo))}
           --touch                fingers arrive as touches, and the buttons for them appear
           --blocks               the town is built of boxes
           --plan software|card   how to draw; found out by itself otherwise
@@ -17,8 +17,6 @@ public static class Program
 
     const string NOMBRE = "Kuvra", NO_ARRANCA = "Kuvra cannot start. ";
     const int LADO_MAX = 16384;   // pixels; what a driver can draw into
-
-    static readonly string[] IDIOMAS = ["es", "en", "pt", "zh", "it", "fr", "ja"];
 
     sealed class Opciones
     {
@@ -34,7 +32,7 @@ public static class Program
     public static int Main(string[] args)
     {
         Desktop.JoinTerminal();
-        if (args.Contains("--help")) { Console.WriteLine(AYUDA); return 0; }
+        if (args.Contains("--help")) { Console.WriteLine(Ayuda); return 0; }
         Opciones o;
         try { o = Leer(args); }
         catch (ArgumentException e)
@@ -116,7 +114,7 @@ public static class Program
                 case "--touch": o.Tactil = true; break;
                 case "--prefs": o.Preferencias = string.IsNullOrWhiteSpace(Path.GetFileName(Valor())) ? throw Malo(args[i]) : args[i]; break;
                 case "--frames": o.Cuadros = int.TryParse(Valor(), out int n) && n > 0 ? n : throw Malo(args[i]); break;
-                case "--lang": o.Idioma = Array.IndexOf(IDIOMAS, Valor()) is >= 0 and var l ? l : throw Malo(args[i]); break;
+                case "--lang": o.Idioma = Lengua.Numero(Valor()) is >= 0 and var l ? l : throw Malo(args[i]); break;
                 case "--plan": o.Plan = Valor() switch { "software" => RenderPlan.Software, "card" => RenderPlan.Card, var v => throw Malo(v) }; break;
                 case "--size":
                     string[] lados = Valor().Split('x');

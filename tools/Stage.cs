@@ -9,7 +9,7 @@ public static class Stage
     /// <param name="stored">What the player has reached, as "key=value" pairs with a space between.</param>
     public static void Load(int town, string language, bool startAtOnce, string stored = "", bool tour = false)
     {
-        int spoken = Array.IndexOf(LANGUAGES, language);
+        int spoken = Lengua.Numero(language);
         if (spoken < 0) throw new WrongOption($"The game does not speak \"{language}\".");
         Arranque.Preparar();
         Prefs.Open(null);
@@ -47,8 +47,6 @@ public static class Stage
         match.IniciarMudanza(porLosJefes: false);
         while (match.EnMudanza) frame();
     }
-
-    static readonly string[] LANGUAGES = ["es", "en", "pt", "zh", "it", "fr", "ja"];
 
     /// <summary>Lets the game run for so long, without a picture.</summary>
     public static void Pass(float seconds)

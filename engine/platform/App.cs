@@ -9,8 +9,8 @@ public static class App
     public static bool IsMobile => false;
     public static bool IsPhone => false;
 
-    /// <summary>English name of the device's language, such as "Spanish"; "Unknown" when nobody knows.</summary>
-    public static string DeviceLanguage = "Unknown";
+    /// <summary>The device's language by its usual letters, such as "es"; empty when nobody knows.</summary>
+    public static string DeviceLanguage = "";
 
     public static bool QuitAsked { get; private set; }
     public static void Quit() => QuitAsked = true;

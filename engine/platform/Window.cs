@@ -208,20 +208,14 @@ public sealed unsafe partial class Window : IDisposable
         Queue(kind, new(place.X - before.X, before.Y - place.Y));
     }
 
-    /// <summary>English name of the language that the device prefers, as far as the game has a name for it.</summary>
     static string DeviceLanguage()
     {
         int count;
         SDL_Locale** locales = SDL_GetPreferredLocales(&count);
-        if (locales == null) return "Unknown";
+        if (locales == null) return "";
         string found = count > 0 ? SDL3.PtrToStringUTF8(locales[0]->language) ?? "" : "";
         SDL_free(locales);
-        return found switch
-        {
-            "es" => "Spanish", "en" => "English", "pt" => "Portuguese", "zh" => "Chinese", "it" => "Italian", "fr" => "French", "ja" => "Japanese",
-            "" => "Unknown",
-            _ => found,
-        };
+        return found;
     }
 
     public void Dispose()

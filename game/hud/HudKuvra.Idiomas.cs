@@ -3,9 +3,8 @@ namespace Kuvra;
 // The language card, which every run of the program opens with.
 public partial class HudKuvra
 {
-    // In the order of Idioma.Lang. Everybody finds his own language, whatever is set.
-    public static readonly string[] IDIOMA_NOMBRE = ["ESPAÑOL", "ENGLISH", "PORTUGUÊS", "中文", "ITALIANO", "FRANÇAIS", "日本語"];
-    public static readonly string[] IDIOMA_COD = ["ES", "EN", "PT", "ZH", "IT", "FR", "JA"];
+    public static readonly string[] IDIOMA_NOMBRE = Array.ConvertAll(Lengua.TODAS, l => l.nombre);
+    public static readonly string[] IDIOMA_COD = Array.ConvertAll(Lengua.TODAS, l => l.Codigo.ToUpperInvariant());
     const string TITULO_IDIOMAS = "IDIOMA  /  LANGUAGE";
 
     /// <summary>Chosen in this run of the program. Never stored: a child may have played in his own language yesterday.</summary>

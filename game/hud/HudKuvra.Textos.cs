@@ -5,6 +5,7 @@ public partial class HudKuvra
 {
     const int MINIMO_TACTIL = 26;        // smallest label under a thumb
     const string FUENTE_CJK = Fonts.EASTERN;
+    const char PRIMER_SIGNO_ANCHO = '\u2E80';   // from here on: Chinese, Japanese, Korean
 
     public TextStyle stGrande = null!, stMedio = null!, stChico = null!, stAnuncio = null!, stChicoDer = null!, stPildora = null!;
     string? fuente, fuenteCJK;           // asset paths; none when the asset is missing
@@ -41,7 +42,8 @@ public partial class HudKuvra
         UiPack.OlvidarAjustes();
     }
 
-    public static bool EsCJK(int i) => i is (int)Idioma.Lang.ZH or (int)Idioma.Lang.JA;
+    /// <summary>Its own name tells whether a language is written in signs that have a font to themselves.</summary>
+    public static bool EsCJK(int i) => IDIOMA_NOMBRE[i][0] >= PRIMER_SIGNO_ANCHO;
 
     // ── sizes ───────────────────────────────────────────────────────────────
     public static int Fz(int t) => KuvraMain.EsTactil ? Math.Max(t, MINIMO_TACTIL) : t;
@@ -74,7 +76,6 @@ public partial class HudKuvra
     /// <summary>Length of a text for plates that are made by it, in Latin letters: a Chinese sign is as wide as nearly two.</summary>
     static float Letras(string txt)
     {
-        const char PRIMER_SIGNO_ANCHO = '\u2E80';
         float n = 0f;
         foreach (char c in txt) n += c >= PRIMER_SIGNO_ANCHO ? 1.7f : 1f;
         return n;

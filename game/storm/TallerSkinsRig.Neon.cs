@@ -172,34 +172,19 @@ public sealed partial class TallerSkinsRig
         neonHalo!.Material!.BaseColor = NEON.WithAlpha(0.6f * brillo);
     }
 
-    static string PalabraNeon() => (Idioma.Lang)Idioma.Actual switch
-    {
-        Idioma.Lang.EN or Idioma.Lang.FR => "GARAGE",
-        Idioma.Lang.PT => "OFICINA",
-        Idioma.Lang.IT => "OFFICINA",
-        _ => "TALLER",
-    };
-
-    /// <summary>None in the languages that write Latin letters.</summary>
-    static string[]? SignosNeon() => (Idioma.Lang)Idioma.Actual switch
-    {
-        Idioma.Lang.ZH => ["CHE", "KU"],
-        Idioma.Lang.JA => ["SHA", "KO"],
-        _ => null,
-    };
-
     /// <summary>Hangs up the word of the current language, with a board behind it that fits.</summary>
     public void ActualizarNeon()
     {
         if (!neonMF.Alive() || !neonFondo.Alive()) return;
-        string[]? signos = SignosNeon();
-        string palabra = signos == null ? PalabraNeon() : string.Concat(signos);
+        string[] letrero = Lengua.TODAS[Idioma.Actual].garage;
+        string palabra = string.Concat(letrero);
         if (palabra == palabraNeon) return;
         palabraNeon = palabra;
-        neonMF.Mesh = signos == null ? MeshLetras(palabra) : MeshKanji(signos);
+        bool conLetras = !KANJI.ContainsKey(letrero[0]);
+        neonMF.Mesh = conLetras ? MeshLetras(palabra) : MeshKanji(letrero);
 
         Bounds letras = neonMF.Mesh.Bounds;
-        float escala = signos == null ? MathF.Min(1.1f, ANCHO_PALABRA / (letras.Max.X - letras.Min.X)) : ESCALA_KANJI;
+        float escala = conLetras ? MathF.Min(1.1f, ANCHO_PALABRA / (letras.Max.X - letras.Min.X)) : ESCALA_KANJI;
         float ancho = escala * (letras.Max.X - letras.Min.X) + 2f * MARGEN_CARTEL;
         neonMF.Node.LocalScale = new(escala, escala, 0.3f);   // flat, or the strokes run together when seen from the side
         neonMF.Node.LocalPosition = (-0.5f * escala * (letras.Min + letras.Max)) with { Z = -0.3f };

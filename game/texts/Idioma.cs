@@ -4,11 +4,9 @@ namespace Kuvra;
 /// Turns a text key into the words that the player reads. Whoever keeps a finished text keeps <see cref="Version"/> with
 /// it and builds the text anew when the two differ.
 /// </summary>
-public static class Idioma
+public static partial class Idioma
 {
-    public enum Lang { ES, EN, PT, ZH, IT, FR, JA }
-
-    static readonly int LANGS = Enum.GetValues<Lang>().Length;
+    static readonly int LANGS = Lengua.TODAS.Length;
     const string PREF_IDIOMA = "kuvra_idioma", PREF_OK = "kuvra_idioma_ok";
     const int SINGULAR = 0, PLURAL = 1;   // places in a pair of keys or names
 
@@ -18,9 +16,6 @@ public static class Idioma
     static bool iniciado;         // the stored choice has been read
     static bool tablasCargadas;
     static int teclado;           // Input.LabelsVersion when the tables were read: some texts name keys
-
-    // For the fonts: Chinese and Japanese draw shared characters differently. Linux knows no "zh-Hans".
-    static readonly string[] CODIGOS = ["es", "en", "pt", "zh-CN", "it", "fr", "ja"];
 
     static readonly Dictionary<string, string>[] tablas = AsegurarTablas();   // one for each Lang
     static readonly Dictionary<string, string> faltantes = new(16);         // key → "¿key?"
@@ -49,7 +44,7 @@ public static class Idioma
         if (l < 0 || l >= LANGS) return;
         actual = l;
         elegido = true;
-        Fonts.Language = CODIGOS[l];
+        Fonts.Language = Lengua.TODAS[l].letras;
         Prefs.Set(PREF_IDIOMA, l);
         Prefs.Set(PREF_OK, 1);
         Prefs.Save();
@@ -64,7 +59,7 @@ public static class Idioma
             actual = Prefs.GetInt(PREF_IDIOMA, -1);
             if (actual < 0 || actual >= LANGS) actual = Detectar();
             elegido = Prefs.GetInt(PREF_OK) == 1;
-            Fonts.Language = CODIGOS[actual];
+            Fonts.Language = Lengua.TODAS[actual].letras;
         }
         if (!tablasCargadas) CargarTablas();
         else if (teclado != Input.LabelsVersion)
@@ -75,16 +70,7 @@ public static class Idioma
     }
 
     /// <summary>Not stored: the machine is asked again until the player chooses.</summary>
-    static int Detectar() => (int)(App.DeviceLanguage switch
-    {
-        "Spanish" => Lang.ES,
-        "Portuguese" => Lang.PT,
-        "Chinese" => Lang.ZH,
-        "Italian" => Lang.IT,
-        "French" => Lang.FR,
-        "Japanese" => Lang.JA,
-        _ => Lang.EN,
-    });
+    static int Detectar() => Lengua.Numero(App.DeviceLanguage) is >= 0 and var l ? l : (int)Lang.EN;
 
     // ── texts ───────────────────────────────────────────────────────────────
     /// <summary>The text of a key: in the current language, else in Spanish, else the key itself between question marks.</summary>
@@ -152,11 +138,11 @@ public static class Idioma
     {
         tablasCargadas = true;   // first: a table that asks for a text gets what is there
         teclado = Input.LabelsVersion;
-        foreach (Action cargar in Textos.Lenguas)
+        foreach (Lengua lengua in Lengua.TODAS)
         {
             // One broken table leaves its own language with gaps, which Spanish fills.
-            try { cargar(); }
-            catch (Exception e) { Log.Warning($"Idioma: fallo {cargar.Method.DeclaringType!.Name}.Cargar(): {e.Message}"); }
+            try { lengua.cargar(); }
+            catch (Exception e) { Log.Warning($"Idioma: fallo {lengua.cargar.Method.DeclaringType!.Name}.Cargar(): {e.Message}"); }
         }
     }
 }

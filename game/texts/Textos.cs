@@ -1,41 +1,5 @@
 namespace Kuvra;
 
-// Each language has its own folder, with one file for each group of texts.
-public static partial class Textos_ES
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.ES, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES], PUEBLOS);
-}
-
-public static partial class Textos_EN
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.EN, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
-public static partial class Textos_PT
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.PT, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
-public static partial class Textos_ZH
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.ZH, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
-public static partial class Textos_IT
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.IT, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
-public static partial class Textos_FR
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.FR, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
-public static partial class Textos_JA
-{
-    public static void Cargar() => Textos.Leer(Idioma.Lang.JA, TIPOS, [SKINS, HUD, MAIN, TUT, CAMPANIA, BOSSES]);
-}
-
 /// <summary>
 /// Reads the text tables. A row is a key, spaces, and the text:
 /// <code>
@@ -50,9 +14,6 @@ public static partial class Textos_JA
 /// </summary>
 static class Textos
 {
-    public static readonly Action[] Lenguas =
-        [Textos_ES.Cargar, Textos_EN.Cargar, Textos_PT.Cargar, Textos_ZH.Cargar, Textos_IT.Cargar, Textos_FR.Cargar, Textos_JA.Cargar];
-
     public static void Leer(Idioma.Lang lengua, string tipos, ReadOnlySpan<string> tablas, string pueblos = "")
     {
         int l = (int)lengua;

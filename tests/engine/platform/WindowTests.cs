@@ -73,7 +73,7 @@ public sealed unsafe class WindowTests
     }
 
     [Theory]
-    [InlineData("fr_CA.UTF-8", "French"), InlineData("pt_BR.UTF-8", "Portuguese"), InlineData("zh_TW", "Chinese"), InlineData("C", "Unknown")]
+    [InlineData("fr_CA.UTF-8", "fr"), InlineData("pt_BR.UTF-8", "pt"), InlineData("zh_TW", "zh"), InlineData("C", "")]
     public void The_window_learns_the_language_of_the_device(string locale, string language)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere the system is asked, not the environment.");

@@ -85,7 +85,7 @@ public sealed class HudLugaresTests
         for (int pueblo = 0; pueblo < Campania.CANT_PUEBLOS; pueblo++)
         {
             (Campania.actual, m.anuncioPrio) = (pueblo, pueblo % 2 == 0);
-            Idioma.Cambiar(pueblo % 7);
+            Idioma.Cambiar(pueblo % Lengua.TODAS.Length);
             Alboroto(m);
             bool conJefe = Campania.Actual.objetivo == TipoObjetivo.Obelisco;
             m.rival = conJefe ? null : rival;
@@ -156,12 +156,12 @@ public sealed class HudLugaresTests
             ("n1.tiempo", () => HudKuvra.RectTimerV), ("n1.objetivo", () => HudKuvra.RectObjetivoV),
             ("n1.crecer", () => HudKuvra.RectCuotaV), ("n3.terremoto", () => HudKuvra.RectTerremotoV),
         ];
-        int porVuelta = 7 * colas.Length;
+        int lenguas = Lengua.TODAS.Length, porVuelta = lenguas * colas.Length;
         for (int caso = 0; caso < 2 * porVuelta; caso++)
         {
-            var (id, cosa) = colas[caso % porVuelta / 7];
+            var (id, cosa) = colas[caso % porVuelta / lenguas];
             bool anda = caso >= porVuelta;   // then pills give way to the face; it may leave one no clear line, and so no tail
-            Idioma.Cambiar(caso % 7);
+            Idioma.Cambiar(caso % lenguas);
             if (anda) Andar(partida, RONDA[caso % porVuelta % RONDA.Length]);
             Mision(partida.Juego);
             (partida.Juego.anuncio, partida.Juego.anuncioT, partida.Juego.anuncioDur) = (ANUNCIO_LARGO, 1f, 2f);

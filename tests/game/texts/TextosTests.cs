@@ -118,7 +118,7 @@ public class TextosTests
         Cambiar((int)Lang.FR);
         Cambiar((int)Lang.FR);
         Assert.Equal(before + 2, Idioma.Version);
-        Cambiar(7);
+        Cambiar(Lengua.TODAS.Length);
         Cambiar(-1);
         Assert.Equal((before + 2, (int)Lang.FR, true), (Idioma.Version, Actual, ElegidoPorElUsuario));
         Assert.Equal((5, 1), (Prefs.GetInt("kuvra_idioma"), Prefs.GetInt("kuvra_idioma_ok")));
