@@ -9,13 +9,11 @@ static class Towns
     const float RESULTS = 9f;         // seconds of results, the prize among them
     const float CHECK_EVERY = 0.5f;   // seconds between two looks for broken numbers
 
-    static readonly string[] Goals = ["points", "vehicles", "survive", "race", "obelisk", "list", "stages"];
-
     public static int Run(Options options)
     {
         int from = options.Town("from"), to = options.Town("to", Campania.CANT_PUEBLOS);
         int times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
-        Console.WriteLine("town goal      end       stars seconds  level after seconds 2    3    4    5  points  weakest  hits  nodes  MiB  remarks");
+        Console.WriteLine("town goal       end       stars seconds  level after seconds 2    3    4    5  points  weakest  hits  nodes  MiB  remarks");
         for (int town = from; town <= to; town++)
             for (int i = 0; i < times; i++)
                 for (int lost = 0; lost < tries; lost++)
@@ -85,8 +83,9 @@ static class Towns
         foreach (Node root in Scene.Roots) nodes += Nodes(root);
         string end = match.derrota ? match.prohibidosTragados > config.prohibidoMax ? "forbidden" : "defeat" : match.objetivoCumplido ? "won" : "missed";
         if (end is "missed" or "defeat") remarks.Add(Missing(match, config));
+        string goal = config.meta.GetType().Name["Meta".Length..];
         string levels = string.Join(' ', match.segNivelAlcanzado[2..6].Select(at => $"{(at > 0f ? at.ToString("0") : "-"),4}"));
-        return $"{town,4} {Goals[config.objetivo],-9} {end,-9} {match.estrellasGanadas,5} {seconds,7:0}                     {levels} "
+        return $"{town,4} {goal,-10} {end,-9} {match.estrellasGanadas,5} {seconds,7:0}                     {levels} "
             + $"{match.puntos,7} {match.fuerzaMinima,8:0} {match.sondasTotales,5} {nodes,6} {GC.GetTotalMemory(false) >> 20,4}  ";
     }
 

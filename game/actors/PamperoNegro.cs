@@ -57,9 +57,12 @@ public sealed partial class PamperoNegro : Behaviour
         return null;
     }
 
-    /// <summary>From now on nobody can swallow it.</summary>
-    public static void VedarObelisco() { if (BuscarObelisco() is { } o) o.clase = CLASE_VEDADO; }
-    public static void LiberarObelisco() { if (BuscarObelisco() is { } o) o.clase = CLASE_LIBRE; }
+    static Succionable? vedado;                     // none while it is free
+
+    /// <summary>No storm can swallow it yet: a boss is still to come, or to be beaten.</summary>
+    public static bool ObeliscoVedado => vedado.Alive();
+    public static void VedarObelisco() { if ((vedado = BuscarObelisco()) != null) vedado.clase = CLASE_VEDADO; }
+    public static void LiberarObelisco() { if (vedado.Alive()) vedado.clase = CLASE_LIBRE; vedado = null; }
 
     // ── between fights ──────────────────────────────────────────────────────
     /// <summary>A new fight: every hint may be given again.</summary>

@@ -31,21 +31,14 @@ public static partial class AudioKuvra
         if (Campania.modoDevastacion) return "redline_anthem";
         int numero = Campania.actual + 1;
         if (numero == Campania.CANT_PUEBLOS) return "ultimo_circulo";
-        return Campania.Actual.objetivo switch
+        return Campania.Actual.meta.Musica ?? (numero % 6) switch
         {
-            TipoObjetivo.Puntos => "carrera_oasis",
-            TipoObjetivo.Sobrevivir => "caos_b",
-            TipoObjetivo.GanarPampero => "carrera_chapucera",
-            TipoObjetivo.Obelisco => numero / 10 % 2 == 1 ? "brake_line" : "brake_line_b",
-            _ => (numero % 6) switch
-            {
-                0 => "caos_a",
-                1 => "peluche_b",
-                2 => "carrera_oasis",
-                3 => "marble_dash",
-                4 => "button_mash",
-                _ => "black_glass_run",
-            },
+            0 => "caos_a",
+            1 => "peluche_b",
+            2 => "carrera_oasis",
+            3 => "marble_dash",
+            4 => "button_mash",
+            _ => "black_glass_run",
         };
     }
 

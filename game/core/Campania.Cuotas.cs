@@ -98,17 +98,7 @@ public static partial class Campania
     public static int CuotaTotalDe(string tipo, int radio) => CuotaTotalDe(Actual.perfil, tipo, radio);
 
     /// <summary>How many of a kind the town's goal takes.</summary>
-    public static int DemandaObjetivoDe(ConfigPueblo c, string tipo)
-    {
-        int total = 0;
-        if (c.listaTipos != null && c.listaCants != null)
-            for (int k = 0; k < c.listaTipos.Length; k++)
-                if (c.listaTipos[k] == tipo) total += c.listaCants[k];
-        if (c.etapas != null)
-            foreach (EtapaObjetivo e in c.etapas)
-                if (e.clave == "tipo" && e.tipoObj == tipo) total += e.cant;
-        return total;
-    }
+    public static int DemandaObjetivoDe(ConfigPueblo c, string tipo) => c.meta.Pide(tipo);
 
     /// <summary>
     /// Size of a kind, 1 to 6, for hints, icons and the HUD: 1 for a tractor and a barn too, though both are larger. What a storm

@@ -34,6 +34,10 @@ public static partial class Campania
 
     public static bool EsElUltimo => actual == CANT_PUEBLOS - 1;
 
+    // ── the goal of the town being played; the tour has none ────────────────
+    public static bool ObjetivoCumplido(KuvraMain m) => !modoDevastacion && Actual.meta.Cumplida(m);
+    public static int EvaluarEstrellas(KuvraMain m) => modoDevastacion || !m.objetivoCumplido ? 0 : Actual.meta.Estrellas(m);
+
     /// <summary>Towns, by number, where the people are what the storm is after.</summary>
     public static bool EsDiaDeFuria(int nivel) => En(nivel, NIV_PERSONAS);
 

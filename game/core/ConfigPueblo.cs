@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Kuvra;
 
 /// <summary>What a town asks of the player, as <see cref="ConfigPueblo.objetivo"/> holds it.</summary>
@@ -30,7 +32,12 @@ public sealed class ConfigPueblo
     public const int RIVAL_AL_EMPEZAR = 0, SIN_RIVAL = 9;
 
     public string nombre = "", apodo = "", objetivoTexto = "", estrella2Texto = "", estrella3Texto = "";
-    public int objetivo;
+
+    /// <summary>The number of its kind of goal. What follows from that is asked of <see cref="meta"/>.</summary>
+    public int objetivo { get; [MemberNotNull(nameof(meta))] set { field = value; meta = Meta.Nueva(value, this); } }
+    public Meta meta { get; private set; }
+    public ConfigPueblo() => objetivo = TipoObjetivo.Puntos;
+
     public int objetivoValor;
     public int e2Puntos, e3Puntos;
     public string[]? listaTipos;

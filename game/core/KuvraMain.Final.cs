@@ -171,8 +171,7 @@ public partial class KuvraMain
     {
         if (Campania.modoDevastacion) return 4800;
         ConfigPueblo c = Campania.Actual;
-        // Goals of survivors and vehicle hunters are no scores.
-        bool enPuntos = c.objetivo is not (TipoObjetivo.Sobrevivir or TipoObjetivo.Vehiculos);
+        bool enPuntos = c.objetivo is TipoObjetivo.Puntos or TipoObjetivo.GanarPampero;   // others count something else
         if (enPuntos && c.objetivoValor is > 0 and <= 99999) return Math.Max(c.objetivoValor, 300);
         int meta = c.e3Puntos > 0 ? c.e3Puntos : c.e2Puntos > 0 ? c.e2Puntos : Math.Min(300 * Campania.actual + 500, 9000);
         return Math.Max(meta, 300);

@@ -61,32 +61,7 @@ public partial class KuvraMain
 
     // ── the goal ────────────────────────────────────────────────────────────
     /// <summary>0 to 1.</summary>
-    public float FraccionObjetivo()
-    {
-        ConfigPueblo c = Campania.Actual;
-        static float Parte(float hecho, float meta) => meta > 0f ? Calc.Clamp01(hecho / meta) : 0f;
-        switch (c.objetivo)
-        {
-            case TipoObjetivo.Puntos or TipoObjetivo.GanarPampero: return Parte(puntos, c.objetivoValor);
-            case TipoObjetivo.Vehiculos: return Parte(vehiculosTragados, c.objetivoValor);
-            case TipoObjetivo.Obelisco: return seLlevoElObelisco ? 1f : Parte(nivel - 1, 5f);
-            case TipoObjetivo.Sobrevivir:
-                tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
-                return tiempoPico <= 0.01f ? 0f : Calc.Clamp01(1f - tiempoRestante / tiempoPico);
-            case TipoObjetivo.Lista when c.listaTipos != null && c.listaCants != null:
-                int hecho = 0, pide = 0;
-                for (int i = 0; i < c.listaTipos.Length; i++)
-                {
-                    hecho += Math.Min(TragadosDe(c.listaTipos[i]), c.listaCants[i]);
-                    pide += c.listaCants[i];
-                }
-                return Parte(hecho, pide);
-            case TipoObjetivo.Etapas when c.etapas is { Length: > 0 } etapas:
-                if (etapaActual >= etapas.Length) return 1f;
-                return Parte(EtapaProgreso() / (float)Math.Max(1, etapas[etapaActual].cant) + etapaActual, etapas.Length);
-            default: return 0f;
-        }
-    }
+    public float FraccionObjetivo() => Campania.Actual.meta.Fraccion(this);
 
     /// <summary>After everything that may complete the goal: marks it met, once, and starts what follows.</summary>
     public void ChequearObjetivo()
@@ -96,7 +71,7 @@ public partial class KuvraMain
         ConfigPueblo pueblo = Campania.Actual;
         fraccionTiempoAlObjetivo = Calc.Clamp01(1f - juegoT / pueblo.tiempo);
 
-        if (pueblo.objetivo is TipoObjetivo.Sobrevivir or TipoObjetivo.Obelisco)   // the match goes on to its end
+        if (pueblo.meta.SigueHastaElFinal)
         {
             flash = 0.7f;
             AudioKuvra.Nivel();

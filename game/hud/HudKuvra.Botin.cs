@@ -88,7 +88,7 @@ public partial class HudKuvra
     public void DibujarDuelo(KuvraMain m)
     {
         using var _ = en.objetivo.Abrir();
-        Rect marco = en.objetivo.marco, carrera = en.objetivo.caja with { Width = 0.7f * Meta.Ancho };
+        Rect marco = en.objetivo.marco, carrera = en.objetivo.caja with { Width = 0.7f * PanelMeta.Ancho };
         PlacaConFranja(marco, Duelo.Franja, new(1f, 0.78f, 0.15f, 0.95f));
 
         bool hayRival = m.rival.Alive();
@@ -98,10 +98,10 @@ public partial class HudKuvra
         // Letters of any other colour than white drown in the gold.
         Color borde = dR < dJ ? Color.Lerp(COL_FIN_MAL, COL_DORADO_OSC, 0.5f + 0.5f * Calc.Sin(9f * Ahora)) : COL_DORADO_OSC;
         Contorno(carrera with { Height = Duelo.Franja }, dueloTxt.Txt, stMedio, Color.White, borde, Duelo.LetraMetros);
-        DibujarPista(carrera with { Y = carrera.Y + Meta.BarraY, Height = Meta.BarraAlto }, dJ, dR, hayRival);
+        DibujarPista(carrera with { Y = carrera.Y + PanelMeta.BarraY, Height = PanelMeta.BarraAlto }, dJ, dR, hayRival);
 
         if (TutorialKuvra.EnCartel) return;
-        float ancho = 0.25f * Meta.Ancho;
+        float ancho = 0.25f * PanelMeta.Ancho;
         var boton = new Rect(marco.Right - ancho - 14f, marco.Y + 0.5f * (marco.Height + Duelo.Franja - Duelo.BotonAlto), ancho, Duelo.BotonAlto);
         bool tecla = Pulsada(Key.T);
         string terminar = ConTecla("hud.duelo.terminar", "hud.duelo.terminar.pc");

@@ -76,7 +76,7 @@ public partial class HudKuvra
         string clave = m.ancestralActivo ? "hud.cuota.ancestral"
             : m.boss.Alive() ? AsaltoFinal.I is { Transformado: false, Total: > 1 } ? "hud.cuota.vencelos" : "hud.cuota.vencelo"
             : Campania.Actual.objetivo != TipoObjetivo.Obelisco ? "hud.cuota.nivelmaximo"
-            : ObeliscoVedado() ? "hud.cuota.vencelo" : "hud.cuota.alobelisco";
+            : PamperoNegro.ObeliscoVedado ? "hud.cuota.vencelo" : "hud.cuota.alobelisco";
         if (EstiloHud.FondoVisible("cuota"))
         {
             UiPack.PlacaCrema(r, 1f, 16f);

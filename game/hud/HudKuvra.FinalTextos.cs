@@ -43,9 +43,12 @@ public partial class HudKuvra
         if (m.derrota && m.motivoDerrota.Length > 0)
             faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
-        faltanteFinalTxt = Faltante(m, c);
+        faltanteFinalTxt = TextoFaltante(m);
         cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
     }
+
+    /// <summary>What a match lacked for its goal when the time ran out.</summary>
+    public static string? TextoFaltante(KuvraMain m) => Campania.Actual.meta.FaltoAlFinal(m);
 
     static string LineaArrasados(KuvraMain m)
     {
@@ -80,34 +83,6 @@ public partial class HudKuvra
         }
         else if (m.rival.Alive())
             txtVs = m.LeGanoAlPampero ? Idioma.F("hud.final.leganaste.pampero", nuestros, suyos) : Idioma.F("hud.final.tegano", suyos, nuestros);
-    }
-
-    // ── what was missing when the time ran out ──────────────────────────────
-    string? Faltante(KuvraMain m, ConfigPueblo c)
-    {
-        if (c.objetivo is TipoObjetivo.Puntos or TipoObjetivo.Vehiculos or TipoObjetivo.GanarPampero) return TextoFaltante(m);
-        if (!ConLista(c)) return null;
-        var faltan = new List<string>();
-        for (int i = 0; i < c.listaTipos!.Length; i++)
-        {
-            int n = c.listaCants![i] - Math.Min(m.TragadosDe(c.listaTipos[i]), c.listaCants[i]);
-            if (n > 0) faltan.Add($"{n} {Campania.NombreItem(c.listaTipos[i], n)}");
-        }
-        return faltan.Count > 0 ? Idioma.F("hud.final.falto", Enumerar([.. faltan], "hud.sep.ymin")) : null;
-    }
-
-    /// <summary>What a lost match lacked for its goal, for the results.</summary>
-    public string TextoFaltante(KuvraMain m)
-    {
-        ConfigPueblo c = Campania.Actual;
-        return c.objetivo switch
-        {
-            TipoObjetivo.Puntos or TipoObjetivo.GanarPampero => Idioma.F("hud.final.faltaron.pts", Math.Max(c.objetivoValor - m.puntos, 0)),
-            TipoObjetivo.Vehiculos => Idioma.F("hud.final.faltaron.vehiculos", Math.Max(c.objetivoValor - m.vehiculosTragados, 0)),
-            TipoObjetivo.Sobrevivir => Idioma.F("hud.objetivo.aguanta", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f))),
-            TipoObjetivo.Obelisco => m.nivel > 4 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel),
-            _ => "",
-        };
     }
 
     // ── the end of the campaign ─────────────────────────────────────────────

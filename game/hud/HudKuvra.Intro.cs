@@ -79,12 +79,11 @@ public partial class HudKuvra
 
     static string[] TextosDeEtapas(ConfigPueblo c) => [.. c.etapas!.Select((e, i) => Idioma.F("hud.intro.etapa", i + 1, e.texto))];
 
-    static string ListaDeCompras(ConfigPueblo c) =>
-        Enumerar([.. c.listaTipos!.Select((tipo, i) => $"{c.listaCants![i]} {Idioma.Plural(tipo, c.listaCants[i])}")], "hud.sep.y");
-
-    /// <summary>"A, B and C", with the "and" that a text key names.</summary>
-    static string Enumerar(string[] cosas, string claveY) =>
-        cosas.Length < 2 ? string.Concat(cosas) : string.Join(Idioma.T("hud.sep.coma"), cosas[..^1]) + Idioma.T(claveY) + cosas[^1];
+    static string ListaDeCompras(ConfigPueblo c)
+    {
+        var cosas = c.listaTipos!.Zip(c.listaCants!, (tipo, n) => $"{n} {Idioma.Plural(tipo, n)}");
+        return Campania.Enumerar([.. cosas], "hud.sep.coma", "hud.sep.y");
+    }
 
     // ── the goal ────────────────────────────────────────────────────────────
     void RenglonIntro(Rect r, Color col, int tam)

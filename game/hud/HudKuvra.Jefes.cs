@@ -78,7 +78,7 @@ public partial class HudKuvra
     /// <returns>Its lower edge.</returns>
     float UbicarJefe(float pie)
     {
-        float y = MathF.Max(pie + Tablero.AIRE, Techo + Meta.Y);
+        float y = MathF.Max(pie + Tablero.AIRE, Techo + PanelMeta.Y);
         en.jefe = tablero.Fijar(new Lugar("boss", Centrado(y, Gira.Ancho + 12f, Jefe.Nombre + Jefe.Barra + 8f)));
         return en.jefe.visto.Bottom;
     }

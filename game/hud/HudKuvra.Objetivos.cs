@@ -5,7 +5,7 @@ public partial class HudKuvra
 {
     const float ALTO_RIVAL = 22f;        // room for the rival's name below the bar of a race
 
-    static class Meta
+    static class PanelMeta
     {
         public static readonly Medida
             //                  upright  phone  desktop
@@ -38,7 +38,7 @@ public partial class HudKuvra
     /// <summary>The panel at the top centre, shared by goal, loot duel and the notice of the locked loot.</summary>
     Lugar PanelSuperior(string id)
     {
-        Rect panel = Centrado(Techo + Meta.Y, Meta.Ancho, Meta.Alto), marco = ConMarco(panel);
+        Rect panel = Centrado(Techo + PanelMeta.Y, PanelMeta.Ancho, PanelMeta.Alto), marco = ConMarco(panel);
         return new(id, panel, marco, marco);
     }
 
@@ -74,14 +74,14 @@ public partial class HudKuvra
     {
         using var _ = en.objetivo.Abrir();
         ConfigPueblo c = Campania.Actual;
-        Rect panel = en.objetivo.caja, barra = panel with { Y = panel.Y + Meta.BarraY, Height = Meta.BarraAlto };
+        Rect panel = en.objetivo.caja, barra = panel with { Y = panel.Y + PanelMeta.BarraY, Height = PanelMeta.BarraAlto };
         UiPack.PlacaEnergia(en.objetivo.marco, clara: true, 1f);
 
         bool etapas = c.objetivo == TipoObjetivo.Etapas;
         if (objetivoTxt.Viejo(Campania.actual, etapas ? m.etapaActual : 0))
             objetivoTxt.Txt = (etapas ? Campania.ProgresoTexto(m) : c.objetivoTexto).ToUpperInvariant();
-        int tam = UiPack.TamQueEntra(objetivoTxt.Txt, stMedio, Meta.LetraTitulo, panel.Width - 30f);
-        Sombra(panel with { Height = Meta.Titulo }, objetivoTxt.Txt, stMedio, UiPack.Ciruela, tam);
+        int tam = UiPack.TamQueEntra(objetivoTxt.Txt, stMedio, PanelMeta.LetraTitulo, panel.Width - 30f);
+        Sombra(panel with { Height = PanelMeta.Titulo }, objetivoTxt.Txt, stMedio, UiPack.Ciruela, tam);
 
         float late = m.FraccionObjetivo() >= 0.85f ? 0.7f + 0.3f * Calc.Sin(8f * Ahora) : 0.95f;
         Color col = m.objetivoCumplido ? new(0.28f, 0.85f, 0.55f, 0.95f) : new(0.15f, 0.73f, 0.82f, late);
@@ -93,55 +93,19 @@ public partial class HudKuvra
             float x = barra.X + barra.Width * Calc.Clamp01(m.rival!.puntos / (float)c.objetivoValor);
             Gui.Fill(new(x - 3f, barra.Y - 6f, 6f, barra.Height + 12f), new Color(1f, 0.3f, 0.25f, 0.95f), 3f);
             var nombre = new Rect(x - 70f, en.objetivo.marco.Bottom - 2f, 140f, ALTO_RIVAL);   // below the card, whose foot would cut it in two
-            Contorno(nombre, Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), UiPack.TealOscuro, Meta.LetraRival);
+            Contorno(nombre, Idioma.T("hud.objetivo.pampero"), stMedio, new(1f, 0.45f, 0.4f), UiPack.TealOscuro, PanelMeta.LetraRival);
         }
-        if (m.objetivoCumplido) Sombra(barra, Idioma.T("hud.objetivo.cumplido"), stMedio, Color.White, Meta.LetraCumplido);
-        else Sombra(barra, TextoFaltanteCacheado(m), stMedio, Color.White, Meta.LetraFalta);
+        if (m.objetivoCumplido) Sombra(barra, Idioma.T("hud.objetivo.cumplido"), stMedio, Color.White, PanelMeta.LetraCumplido);
+        else Sombra(barra, TextoFaltanteCacheado(m), stMedio, Color.White, PanelMeta.LetraFalta);
     }
 
     // ── what is missing ─────────────────────────────────────────────────────
     public string TextoFaltanteCacheado(KuvraMain m)
     {
-        ConfigPueblo c = Campania.Actual;
-        int puntos = Math.Max(c.objetivoValor - m.puntos, 0), vehiculos = Math.Max(c.objetivoValor - m.vehiculosTragados, 0);
-        switch (c.objetivo)
-        {
-            case TipoObjetivo.Puntos or TipoObjetivo.GanarPampero:
-                if (faltanteTxt.Viejo(puntos)) faltanteTxt.Txt = Idioma.F("hud.objetivo.faltan.pts", puntos);
-                break;
-            case TipoObjetivo.Vehiculos:
-                if (faltanteTxt.Viejo(vehiculos)) faltanteTxt.Txt = Idioma.F("hud.objetivo.faltan", vehiculos);
-                break;
-            case TipoObjetivo.Sobrevivir:
-                int segundos = Calc.Ceil(MathF.Max(m.tiempoRestante, 0f));
-                if (faltanteTxt.Viejo(segundos)) faltanteTxt.Txt = Idioma.F("hud.objetivo.aguanta", segundos);
-                break;
-            case TipoObjetivo.Obelisco:
-                bool pelea = m.boss.Alive() || (m.nivel >= 5 && ObeliscoVedado());
-                if (faltanteTxt.Viejo(m.nivel, pelea ? 1 : 0))
-                    faltanteTxt.Txt = pelea ? Idioma.T("hud.objetivo.vencepampero")
-                        : m.nivel >= 5 ? Idioma.T("hud.objetivo.alobelisco") : Idioma.F("hud.objetivo.subinivel5", m.nivel);
-                break;
-            case TipoObjetivo.Etapas:
-                if (!faltanteTxt.Viejo(m.etapaActual, m.EtapaProgreso())) break;
-                faltanteTxt.Txt = c.etapas != null && m.etapaActual < c.etapas.Length
-                    ? Idioma.F("hud.objetivo.etapa", $"{m.EtapaProgreso()}/{c.etapas[m.etapaActual].cant}", m.etapaActual + 1, c.etapas.Length) : "";
-                break;
-            default: return "";
-        }
+        Meta meta = Campania.Actual.meta;
+        var (a, b) = meta.Marca(m);
+        if (faltanteTxt.Viejo(a, b)) faltanteTxt.Txt = meta.Falta(m);
         return faltanteTxt.Txt;
-    }
-
-    Succionable? obelisco;
-
-    /// <summary>No storm can swallow the obelisk yet: a boss is still to come, or to be beaten.</summary>
-    bool ObeliscoVedado()
-    {
-        const int ULTIMA_CLASE = 6;
-        if (!obelisco.Alive())
-            for (int i = 0; i < Succionable.Todos.Count; i++)
-                if (Succionable.Todos[i] is var s && s.Alive() && s.tipo == "Obelisco") obelisco = s;
-        return obelisco.Alive() && obelisco.clase > ULTIMA_CLASE;
     }
 
     // ── what is forbidden ───────────────────────────────────────────────────
@@ -149,7 +113,7 @@ public partial class HudKuvra
     float UbicarProhibido(float pie)
     {
         if (Campania.Actual.prohibidoTipo == null) return pie;
-        Rect placa = Centrado(pie + Meta.SobreVeda, Meta.VedaAncho, Meta.VedaAlto);
+        Rect placa = Centrado(pie + PanelMeta.SobreVeda, PanelMeta.VedaAncho, PanelMeta.VedaAlto);
         en.prohibido = tablero.Fijar(new Lugar("prohibido", placa, placa.Inset(-8f), placa.Union(placa.Moved(-0.5f * placa.Height, 0f))));
         return placa.Bottom;
     }
@@ -171,7 +135,7 @@ public partial class HudKuvra
         Rect placa = en.prohibido.caja;
         RectR(placa, Color.Lerp(COL_ROJO, ROJO_HONDO, late).WithAlpha(0.95f), 12f);
         BordeR(placa, Color.White.WithAlpha(0.8f), 2f, 12f);
-        Sombra(placa, prohibTxt.Txt, stMedio, Color.White, Meta.LetraVeda);
+        Sombra(placa, prohibTxt.Txt, stMedio, Color.White, PanelMeta.LetraVeda);
         float s = 1.3f * placa.Height;
         UiPack.Alerta(Rect.Around(new(placa.X + 0.05f * s, placa.Center.Y), s, s), 0.95f);
     }

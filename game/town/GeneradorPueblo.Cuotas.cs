@@ -133,16 +133,7 @@ public static partial class GeneradorPueblo
     }
 
     /// <summary>Does the goal of this town name a type?</summary>
-    public static bool PideTipoObjetivo(string tipo)
-    {
-        ConfigPueblo c = Campania.Actual;
-        return c.objetivo switch
-        {
-            TipoObjetivo.Lista => c.listaTipos != null && Array.IndexOf(c.listaTipos, tipo) >= 0,
-            TipoObjetivo.Etapas => c.etapas != null && Array.Exists(c.etapas, e => e.clave == "tipo" && e.tipoObj == tipo),
-            _ => false,
-        };
-    }
+    public static bool PideTipoObjetivo(string tipo) => Campania.Actual.meta.Pide(tipo) > 0;
 
     /// <summary>A goal that counts storm chasers needs at least one of them.</summary>
     static void GarantizarCazatormentas()
