@@ -8,6 +8,11 @@ public partial class KuvraMain
     const float POPUP_DURA = 1.2f;            // seconds
     const float POPUP_SUBE = 3f;              // metres per second
 
+    public string anuncio = "";
+    public float anuncioT, anuncioDur = 2f;
+    public bool anuncioPrio;
+    public readonly List<Popup> popups = [];
+
     // ── announcements ───────────────────────────────────────────────────────
     /// <summary>One line in the middle of the screen. Without priority it is dropped while the current one is fresh.</summary>
     public void Anunciar(string txt, float dur, bool prioritario = false)

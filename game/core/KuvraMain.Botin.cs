@@ -8,6 +8,14 @@ public partial class KuvraMain
 
     internal static readonly Color ORO = new(1f, 0.85f, 0.3f);
 
+    public bool disputaActiva;
+    public float disputaT;
+    public EstadoBotin botinEstadoRonda;
+    public bool botinRecuperadoRonda;
+    public int monedasBotinRonda;
+    public float avisoCandadoT;               // somebody pulled at the padlock; the HUD warns earlier, by a notice of its own
+    public bool avisoCandadoDado;
+
     /// <summary>It stands, and no storm has it yet.</summary>
     internal static Succionable? BotinEnPie => GeneradorPueblo.BotinActual is { absorbido: false } b && b.Alive() ? b : null;
 

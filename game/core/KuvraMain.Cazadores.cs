@@ -7,6 +7,11 @@ public partial class KuvraMain
     const float CALOR_CEDE = 0.35f;           // alert that fades per second
     const int CAMIONETAS_TOPE = 8;            // trucks in the tour
 
+    public float calor;                       // bites raise it, time cools it
+    public int alerta;                        // its whole steps
+    public bool sirenaAnunciada;
+    public readonly List<CazatormentaNPC> cazadores = [];
+
     void ActualizarAlerta(float dt)
     {
         ConfigPueblo pueblo = Campania.Actual;

@@ -8,6 +8,10 @@ public partial class KuvraMain
     public static readonly Color[] coloresEscombro =
         [new(0.7f, 0.5f, 0.35f), new(0.85f, 0.45f, 0.4f), new(0.6f, 0.6f, 0.65f), new(0.9f, 0.8f, 0.6f)];
 
+    public Particles? explosionCompartida;
+    public readonly List<Node> poolEscombros = [];
+    public int poolEscombroIdx;
+
     void ConstruirExplosiones()
     {
         explosionCompartida = new Node("Explosiones").Add<Particles>();

@@ -18,6 +18,9 @@ public partial class KuvraMain
         ("_Suelo",     new(0.75f, 0.35f, 0.50f)),
     ];
 
+    public Camera? camCine;
+    public float fiestaConfettiT;
+    public float fiestaAng = -1.9f;                       // radians
     int finLineasSonadas;
 
     public void IniciarFinDeFiesta()

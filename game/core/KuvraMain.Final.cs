@@ -20,6 +20,14 @@ public partial class KuvraMain
         (float.PositiveInfinity, "main.rango.legendario"),
     ];
 
+    public bool victoriaSinFiesta;
+    public float victoriaT;
+    public float finalT;                      // since the results began
+    public int fraseDerrotaIdx = -1;
+    public int estrellasGanadas;
+    public bool fueRecord, fueRecordPueblos;
+    public bool finFiesta;
+
     public bool LeGanoAlPampero => !rival.Alive() || rival.puntos < puntos;
 
     /// <summary>The clock ran out, the fireworks are over, or somebody else was first.</summary>

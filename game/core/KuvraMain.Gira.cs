@@ -13,12 +13,35 @@ public partial class KuvraMain
     const float DESTELLO_MUDANZA = 1.6f;
     const int MONEDAS_POR_PUEBLO = 5;
 
+    public int oleada = 1;
+    public float oleadaT = OLEADA_SEG, bateriaTickT = 3f;
+    public bool nivelMaximoAvisado;
+
+    public int jefesDeLaParada;
+    public float jefesRespiroT = -1f;
+    public bool jefesInvocados, jefesVencidos, jefesAvisados, huboJefesEnLaPartida;
+
+    public int pueblosArrasados, aspirablesIniciales;
+    public float chequeoArrasadoT = 2f;
+    public float mudanzaT;
+    public bool mudanzaRegenerada, mudanzaDisparada;
+    bool mudanzaDestello;                                       // the flash has had its frame: the town changes in the next one
+
     public bool EnMudanza => mudanzaT > 0f;
     public bool TreguaDeJefes => Campania.modoDevastacion && PamperoNegro.Vivos.Count > 0;
     public int BateriasVivas => Campania.modoDevastacion ? BateriaAntitornado.Vivas : 0;
 
     /// <summary>Danger pays: what a bite is worth in the tour.</summary>
     public float MultPeligro => Campania.modoDevastacion ? 1f + 0.15f * oleada : 1f;
+
+    /// <summary>How many of the town's ordinary things still stand.</summary>
+    public int AspirablesVivos()
+    {
+        int vivos = 0;
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && !s.absorbido && s.EsCosaQuieta) vivos++;
+        return vivos;
+    }
 
     void ActualizarGira(float dt)
     {
@@ -173,8 +196,6 @@ public partial class KuvraMain
         Vibrar();
         Anunciar(Idioma.F(porLosJefes ? "main.gira.volteaste" : "main.gira.arrasado", premio), 3.5f, prioritario: true);
     }
-
-    bool mudanzaDestello;                     // the flash has had its frame: the town changes in the next one
 
     void ActualizarMudanza(float dt)
     {

@@ -5,6 +5,10 @@ public partial class KuvraMain
 {
     const float CASAZO_GRACIA = 1.2f;         // seconds after a house in which no other one hurts
 
+    public int sondasTotales;                 // hits by probes, boss lightning and thrown houses
+    public float casazoGraciaHasta;
+    public bool derrotaPorCasazo;
+
     bool Intocable => estado != Estado.Juego || victoria || EnMudanza;
 
     /// <summary>The paper shield: the hit becomes confetti.</summary>

@@ -3,6 +3,8 @@ namespace Kuvra;
 // Every tenth town has a guardian over its obelisk; the last one sends them all.
 public partial class KuvraMain
 {
+    public bool bossYaInvocado;
+
     public static bool EsPuebloDelBoss =>
         !Campania.modoDevastacion && (Campania.actual + 1) % 10 == 0 && Campania.Actual.objetivo == TipoObjetivo.Obelisco;
 

@@ -14,6 +14,23 @@ public partial class KuvraMain
 
     const float RELOJ_APURA = 10.5f;          // seconds left from which the clock ticks
 
+    public float introT;
+    public bool introListo;                   // the player has asked to start
+    public float introDespegue;               // introT at that moment
+    public bool saltarIntroRapido;
+
+    // Seconds until the next one
+    public float latidoTimer;                 // heartbeat of a weak storm
+    public float vinetaTick;                  // look at the strength for the dark edge of the picture
+    public float rayoTimer;                   // bolt of ancestral mode
+    public float fuegosT;                     // firework of a victory
+
+    public TornadoRival? rival;
+    public float spawnRivalT;                 // until it comes, in towns where it does so by the clock
+    public bool acosadorInvocado;
+    public int ultimoSegundoTick = -1;
+    bool hambreAvisada;
+
     protected override void Step(float dt)
     {
         switch (estado)
@@ -171,8 +188,6 @@ public partial class KuvraMain
     }
 
     // ── strength ────────────────────────────────────────────────────────────
-    bool hambreAvisada;
-
     /// <summary>A giant is hungrier in the tour.</summary>
     float HambreDeGigante() => Campania.modoDevastacion ? 0.3f * nivel + 0.7f : 1f;
 

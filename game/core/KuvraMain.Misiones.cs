@@ -7,6 +7,15 @@ public partial class KuvraMain
     const float PACIENCIA_LECCION = 20f;      // more of them for a teaching mission
     const float VENTANA_RAFAGA = 6f;          // seconds within which quick bites count together
 
+    public Mision misionActual = new(default, null, 0, "");
+    public bool misionActiva;
+    public int misionProgreso, misionBase, racha;
+    public float misionCooldown = 10f;
+    public float misionSinProgreso, misionNuevaT, misionFlashT;
+    public int misionIdiomaVer, misionNivelAviso = -1;   // language and level for which its text was made
+    public int tutorialPaso;                  // the next of the teaching missions
+    public readonly List<float> tiemposDeTrago = [];
+
     public enum TipoMision { AspirarTipo, Combo, Rafaga, Volcar, ClaseGrande, Soplar }
 
     public struct Mision(TipoMision tipo, string? objetoTipo, int cantidad, string clave)
@@ -30,9 +39,6 @@ public partial class KuvraMain
         new(TipoMision.AspirarTipo, "Tendedero", 1,    "main.tut.tendedero"),
         new(TipoMision.Rafaga,      null,        5,    "main.tut.rafaga"),
     ];
-
-    /// <summary>The blow overturned a vehicle.</summary>
-    public void NotificarVuelco() => vuelcos++;
 
     void PasoMisiones(float dt)
     {

@@ -5,6 +5,13 @@ public partial class KuvraMain
 {
     const float CERCA = 60f;                  // metres within which the tutorial keeps pointing at the same thing
 
+    public float fraccionTiempoAlObjetivo;    // share of the town's time that was left when the goal was met
+    public int etapaActual;
+    public int etapaBase;                     // what the current stage's counter showed when it began
+    public int etapaComboPico;                // the highest multiplier since then
+    public readonly Dictionary<string, bool> criticoCache = [];
+    public float criticoCacheT;               // when it was emptied
+
     // ── growth quota of the current level ───────────────────────────────────
     static int Pide(in Campania.Cuota c) => c.Cant(Campania.Actual.radioManzanas);
 

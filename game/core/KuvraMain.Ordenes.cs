@@ -3,6 +3,9 @@ namespace Kuvra;
 // What a player orders from buttons and keys. Another town means a new scene: only a few statics cross over.
 public partial class KuvraMain
 {
+    /// <summary>The next scene is a retry: its intro starts the level by itself.</summary>
+    public static bool esReintento;
+
     static void Recargar(bool jugar, bool devastacion, bool reintento = false)
     {
         Campania.autoJugar = jugar;

@@ -8,6 +8,14 @@ public partial class KuvraMain
     const float ENTRE_RAYOS = 0.38f;          // seconds
     const float ALCANCE_RAYO = 38f;           // metres
 
+    public readonly List<PoderSlot> slots = [];
+    public int slotDenegado = -1;
+    public float slotDenegadoT;
+    public float radioMult = 1f, velMult = 1f, drenajeMult = 1f, alimentoMult = 1f;
+    public float escudoProb;
+    public string toastPoderTitulo = "", toastPoderDesc = "";
+    public float toastPoderT;
+
     public static readonly Key[] TECLAS_PODER = [Key.Q, Key.E];
     public static string[] TECLAS_TXT => Array.ConvertAll(TECLAS_PODER, Input.Label);
 

@@ -11,6 +11,13 @@ public partial class KuvraMain
     // Seconds of results: from then on a press skips the stars; the cards are offered; they open by themselves
     const float SALTAR_DESDE = 0.5f, PREMIO_DESDE = 6.5f, PREMIO_SOLO = 8f;
 
+    public bool premioActivo, premioAbierto, premioResuelto;
+    public int premioPaso = PREMIO_ELIGE;
+    public readonly int[] cartas = new int[3];           // those on offer, by their place in the catalogue
+    public int premioNueva = -1, cartaElegida = -1;      // places among those three
+    public string premioTexto = "";
+    public float cartasT, evaporandoT;
+
     public bool PremioPendiente => premioActivo && !premioResuelto;
     public bool PremioEnPantalla => PremioPendiente && premioAbierto;
     public static bool PuedeComprarSobre => Campania.Cartas().Count < Campania.MAX_CARTAS && Campania.CartaComprada.Length == 0;

@@ -8,6 +8,12 @@ public partial class KuvraMain
     const float SOPLIDO_MINIMO = 8f;          // strength below which there is no breath left
     const float SOPLIDO_RADIO = 13f;          // metres for a storm of scale 1
 
+    public float soplidoCooldown, soplidoDenegadoT;
+    public int contadorSoplidos, vuelcos;
+
+    /// <summary>The blow overturned a vehicle.</summary>
+    public void NotificarVuelco() => vuelcos++;
+
     void IntentarSoplar()
     {
         if (soplidoCooldown <= 0f && fuerza > SOPLIDO_MINIMO) { Soplar(); return; }

@@ -12,6 +12,22 @@ public partial class KuvraMain
     const float SALTO_FICHA = 0.45f;          // seconds for which a chip of the shopping list jumps
     const int TRAGOS_RECORDADOS = 30;         // for the mission of quick bites
 
+    // What was swallowed
+    public readonly Dictionary<string, int> tragadosPorTipo = [];
+    public int totalTragados, vecinosTragados, vehiculosTragados, casasTragadas, camionetasTragadas, prohibidosTragados;
+    public string mayorObjeto = "-";
+    public int mayorPuntos;
+    public float tiempoDelObelisco = -1f;     // juegoT at that moment
+
+    // What came of it
+    public int mejorMultiplicador = 1;
+    public bool mitadAnunciada, casiAnunciado;
+    public string motivoDerrota = "";
+    public float tiempoExtraDado;             // seconds
+    public string textoTiempoExtra = "";
+    public float avisoTiempoExtra;            // seconds for which the HUD still shows that text
+    public readonly float[] chipPopT = new float[8];
+
     static readonly Color[] COLOR_CLASE =
         [new(1f, 0.95f, 0.55f), new(0.6f, 0.9f, 0.5f), new(0.5f, 0.75f, 1f), new(1f, 0.6f, 0.3f), new(1f, 0.4f, 0.6f)];
 

@@ -5,6 +5,10 @@ public partial class KuvraMain
 {
     const float TUT_GRACIA_RELOJ_MAX = 20f;   // seconds for which the first two steps may stop the clock
 
+    public Vector3 tutSpawn;
+    public float tutMovAcum, tutGraciaReloj, tutScanT;
+    public float tutFallbackCrecerT = -1f;
+
     void TutorialTick(float dt)
     {
         TutorialKuvra.Tick(Clock.UnscaledDt);

@@ -3,6 +3,27 @@ namespace Kuvra;
 // The light of a match, set up from its recipe: sun and fill lights, sky, haze and the finished picture.
 public partial class KuvraMain
 {
+    // ── the look of all scenes; the lighting panel changes it ───────────────
+    /// <summary>How strongly the world bends, and how deep it may sink.</summary>
+    public static float CURVA_FUERZA = 0.0032f, CURVA_MAX = 60f;
+
+    public static float LUZ_CIELO_INT = 0.32f, LUZ_CIELO_ELEV = 22f;
+    public static Color LUZ_CIELO_COLOR = new(0.78f, 0.84f, 1f);
+    public static int RECETA_LUZ = 4;
+    public static bool RECETA_AUTO = true;
+    public static Texture? cookieSol;
+
+    // ── light and picture of this scene, filled when the light is built ─────
+    public Light? solEscena, luzCielo;
+    public Material? cieloEscena;
+    public DepthOfField? dofEscena;
+    public Bloom? bloomEscena;
+    public ColorAdjustments? colorEscena;
+    public ShadowsMidtonesHighlights? smhEscena;
+    public WhiteBalance? wbEscena;
+    public Vignette? vinetaDinamica;
+    public float vinetaBase = 0.3f;
+
     // ── building ────────────────────────────────────────────────────────────
     static Light LuzLejana(string nombre, Color color, float fuerza, float elev, float azim)
     {
