@@ -6,7 +6,7 @@ public enum RenderPlan { Automatic, Software, Card }
 /// <summary>All that software OpenGL and a graphics card do differently. Software is short of triangles and pixels, a card of calls.</summary>
 sealed record FramePlan
 {
-    /// <summary>The word that the shaders are compiled with.</summary>
+    /// <summary>The word that the shaders are compiled with, if any.</summary>
     public required string ShaderWord { get; init; }
     /// <summary>Leaves out what walls hide, and then every triangle that owns no pixel. A card draws that sooner than it is found.</summary>
     public required bool FindsHidden { get; init; }
@@ -31,13 +31,13 @@ sealed record FramePlan
 
     public static readonly FramePlan Software = new()
     {
-        ShaderWord = "FACE_LIGHT",   FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
+        ShaderWord = "FACE_LIGHT", FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,
         Multisamples = false, MirrorsScene = false, FineShadows = false, BlendsTexels = false, OnProcessor = true,  KeepsMemory = true,
     };
 
     public static readonly FramePlan Card = new()
     {
-        ShaderWord = "SOFT_SHADOWS", FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
+        ShaderWord = "",           FindsHidden = false, DepthSteps = 0.5f, DrawsLists = true,  FlushesBatches = false,
         Multisamples = true,  MirrorsScene = true,  FineShadows = true,  BlendsTexels = true,  OnProcessor = false, KeepsMemory = false,
     };
 

@@ -21,7 +21,7 @@ public sealed partial class Renderer
         shader?.Pack(m!, skySet);
         if (shader == null) skyPipeline = null;
         else if (shader != skyPipeline?.Shader)
-            skyPipeline = new Pipeline { Program = programs.Get("sky", "", shader), Map = Texture.White, Set = skySet, Shader = shader };
+            skyPipeline = new Pipeline { Program = programs.Get(shader, ""), Map = Texture.White, Set = skySet, Shader = shader };
         Vector4 fog = Ambience.FogColor.ToLinear();
         (frame.SkyTop, frame.SkyMiddle, frame.SkyLow, frame.SkyUnder) = shader == null
             ? (fog, fog, fog, fog)

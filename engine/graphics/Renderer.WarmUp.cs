@@ -29,8 +29,8 @@ public sealed partial class Renderer
                 x += 0.01f;
                 Piece(x);
                 Piece(x + 100f);        // beside the lamp
-                // Water blends too, but its programs know meshes only.
-                if (look.Blends && shader.Family is ShaderFamily.Unlit or ShaderFamily.Energy)
+                // Veils blend too, but their programs know meshes only.
+                if (look.Blends && shader.Family is ShaderFamily.Unlit or ShaderFamily.Glow)
                     new Node("quad", stage, new(x, 0f, 0f)).Add<WarmQuad>().Material = look;
 
                 void Piece(float at) => new Node("piece", stage, new(at, 0f, 0f)) { LocalScale = new(0.1f) }.Add<MeshDrawer>().With(shape, look);

@@ -1,48 +1,34 @@
 using System.Runtime.CompilerServices;
+using static Kuvra.Engine.ShaderProperty;
 
 namespace Kuvra;
 
 /// <summary>
-/// The drawing programs of the game by name, with their inputs, and the materials that everything else is copied from.
-/// The sources lie in assets/shaders.
+/// The drawing programs by name, and the materials that everything else is copied from. An effect is a row here, with its
+/// inputs, and a file in assets/shaders.
 /// </summary>
 static class Sombreadores
 {
-    static readonly Vector4 UNO = Vector4.One;
-
-    static ShaderProperty Col(string nombre, float r = 1f, float g = 1f, float b = 1f, float a = 1f) => new(nombre, PropertyKind.Color, new(r, g, b, a));
-    static ShaderProperty Num(string nombre, float valor = 0f) => new(nombre, PropertyKind.Float, new(valor, 0f, 0f, 0f));
-    static ShaderProperty Llave(string nombre) => new(nombre, PropertyKind.Switch);
-    static ShaderProperty Vec(string nombre, float x = 0f, float y = 0f, float z = 0f, float w = 0f) => new(nombre, PropertyKind.Vector, new(x, y, z, w));
-    static ShaderProperty Tex(string nombre) => new(nombre, PropertyKind.Texture, UNO);
-
     /// <summary>Runs before anything else of the game, so that a material can be made at any time, with or without a window.</summary>
     [ModuleInitializer]
     internal static void Registrar()
     {
-        Shader.Register("Kuvra/VoxelVC", ShaderFamily.Lit,
-            Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
-            Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"),
-            Llave("_Trasluz"));   // 1: light shines through, as through the slabs of a storm
-        Shader.Register("Kuvra/LowPolySurface", ShaderFamily.Surface,
-            Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f), Num("_FuerzaVC", 1f),
-            Tex("_GrassMap"), Tex("_EarthMap"));
-        Shader.Register("Kuvra/UnlitCurvo", ShaderFamily.Unlit,
-            Col("_BaseColor"), Tex("_BaseMap"), Num("_Surface"), Num("_Blend"), Num("_SrcBlend", 1f), Num("_DstBlend"), Num("_ZWrite", 1f),
-            Vec("_Desliza"));   // repeats a second by which the picture slides: moving its offset instead makes garbage in every frame
-        Shader.Register("Kuvra/CieloAtardecer", ShaderFamily.Sky,
+        Shader.Register("Kuvra/VoxelVC", ShaderFamily.Lit);
+        Shader.Register("Kuvra/LowPolySurface", ShaderFamily.Surface);
+        Shader.Register("Kuvra/UnlitCurvo", ShaderFamily.Unlit);
+        Shader.Register("Kuvra/CieloAtardecer", ShaderFamily.Sky, "sky",
             Col("_Cenit", 0.52f, 0.36f, 0.65f), Col("_Medio", 1f, 0.57f, 0.57f), Col("_Horizonte", 1f, 0.81f, 0.48f), Col("_Suelo", 0.73f, 0.66f, 0.6675f),
             Col("_SolColor", 1f, 0.93f, 0.86f), Vec("_SolDir", 0f, 1f), Num("_Tormenta", 0.3f), Num("_Rayos", 1.05f), Num("_Flash"), Vec("_FlashDir", 0f, 1f));
-        Shader.Register("Kuvra/NubeVC", ShaderFamily.Cloud, Col("_Tint"));
-        Shader.Register("Kuvra/CascadaAgua", ShaderFamily.Waterfall,
+        Shader.Register("Kuvra/NubeVC", ShaderFamily.Solid, "cloud", Col("_Tint"));
+        Shader.Register("Kuvra/CascadaAgua", ShaderFamily.Veil, "waterfall",
             Tex("_BaseMap"), Col("_ColorAgua", 0.55f, 0.85f, 0.95f), Col("_ColorEspuma"), Num("_Vel1", 1.5f), Num("_Vel2", 0.8f),
             Vec("_Tiling1", 1f, 1f), Vec("_Tiling2", 1.6f, 0.55f), Num("_Alfa", 0.94f), Num("_Espuma", 0.6f));
-        Shader.Register("Kuvra/Agua", ShaderFamily.Water,
+        Shader.Register("Kuvra/Agua", ShaderFamily.Veil, "water",
             Col("_BaseColor"), Tex("_BaseMap"), Num("_UsaUV"), Num("_Flujo", 0.04f), Num("_Vetas", 0.22f),
             Num("_Amp", 0.07f), Num("_Escala", 0.95f), Num("_Vel", 0.9f));
-        Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Energy, Col("_EmissionColor"), Llave("_Cloud"),
-            Llave("_Rayo"), Col("_Nucleo"), Col("_Borde"));   // 1: lightning in these two colours
-        Shader maqueta = Shader.Register("Kuvra/MaquetaTiltShift", ShaderFamily.Screen,
+        Shader energia = Shader.Register("EnergiaTornado", ShaderFamily.Glow, "energy", Col("_EmissionColor"), Switch("_Cloud"),
+            Switch("_Rayo"), Col("_Nucleo"), Col("_Borde"));   // 1: lightning in these two colours
+        Shader maqueta = Shader.Register("Kuvra/MaquetaTiltShift", ShaderFamily.Screen, "screen",
             Num("_Centro", 0.507f), Num("_Ancho", 0.01f), Num("_Fuerza", 16.4f), Num("_Suave", 2.59f));
 
         Assets.Register("EnergiaTornado", () => energia);

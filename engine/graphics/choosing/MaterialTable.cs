@@ -127,7 +127,7 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     public static MeshUse UseOf(Material m) => m.Shader.Family switch
     {
         ShaderFamily.Lit or ShaderFamily.Surface => IsWhite(m, "_BaseMap") ? MeshUse.Solid : MeshUse.Textured,
-        ShaderFamily.Cloud => MeshUse.Solid,
+        ShaderFamily.Solid => MeshUse.Solid,
         ShaderFamily.Unlit when !m.Blends && IsWhite(m, "_BaseMap") => MeshUse.Solid,       // eyes, signs, lit panes
         _ => MeshUse.Sheet,
     };
@@ -163,19 +163,12 @@ sealed class MaterialTable(ProgramStore programs, string plan)
     {
         bool ground = surfaces == MeshSurfaces.Ground;
         Shader shader = m.Shader;
-        var (file, definitions) = shader.Family switch
-        {
-            ShaderFamily.Lit or ShaderFamily.Surface => ("solid", $"{kind} {plan}"),
-            ShaderFamily.Cloud => ("cloud", kind),
-            ShaderFamily.Water => ("water", ""),
-            ShaderFamily.Waterfall => ("waterfall", ""),
-            ShaderFamily.Energy => ("energy", kind == "FLAT" ? "" : kind),
-            _ => ("unlit", $"{kind} {plan}"),
-        };
+        bool lit = shader.Family is ShaderFamily.Lit or ShaderFamily.Surface, glow = shader.Family == ShaderFamily.Glow;
+        string definitions = $"{kind} {plan}";
         if (kind != "SOFT") definitions += " MESH";
-        if (file == "solid" && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
-        if (file == "solid" && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
-        if (file == "unlit" && IsWhite(m, "_BaseMap")) definitions += " NO_MAP";
+        if (lit && UseOf(m) == MeshUse.Textured) definitions += " TEXTURED";
+        if (lit && surfaces == MeshSurfaces.Trim) definitions += " ALL_TRIM";
+        if (shader.Family == ShaderFamily.Unlit && IsWhite(m, "_BaseMap")) definitions += " NO_MAP";
         if (ground) definitions += " GROUND_MAPS";
         foreach (ShaderProperty p in shader.Properties)
             if (p.Kind == PropertyKind.Switch && m.GetFloat(p.Name) != 0f) definitions += " ON" + p.Name;
@@ -189,20 +182,19 @@ sealed class MaterialTable(ProgramStore programs, string plan)
             .Append('|').Append(m.Blends ? m.Queue : 0);
         foreach (Vector4 v in set) key.Append('|').Append(v);
         // Glow is driven by colours that change every frame and belong to one material alone.
-        if (shader.Family == ShaderFamily.Energy) key.Append('|').Append(RuntimeHelpers.GetHashCode(m));
+        if (glow) key.Append('|').Append(RuntimeHelpers.GetHashCode(m));
         if (ground) key.Append('|').Append(RuntimeHelpers.GetHashCode(grass)).Append('|').Append(RuntimeHelpers.GetHashCode(earth));
         if (pipelines.TryGetValue(key.ToString(), out Pipeline? known) && known.Map == map && known.Grass == grass && known.Earth == earth) return known;
 
         // A picture that slides makes a new one in every frame. Those in use are held by whoever draws with them.
         if (pipelines.Count > MANY) pipelines.Clear();
-        bool energy = shader.Family == ShaderFamily.Energy;
         return pipelines[key.ToString()] = new Pipeline
         {
-            Program = programs.Get(file, definitions, shader),
-            LampProgram = file == "solid" ? programs.Get(file, definitions + " LAMPS", shader) : null,
+            Program = programs.Get(shader, definitions),
+            LampProgram = lit ? programs.Get(shader, definitions + " LAMPS") : null,
             Map = map, Grass = grass, Earth = earth, Set = set, Shader = shader, Blends = m.Blends, Queue = m.Queue,
-            TwoSided = kind == "SOFT" || shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy,
-            From = energy || m.GetFloat("_SrcBlend") == Material.ONE && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
+            TwoSided = kind == "SOFT" || shader.Family == ShaderFamily.Veil || glow,
+            From = glow || m.GetFloat("_SrcBlend") == Material.ONE && shader.Family == ShaderFamily.Unlit ? BlendingFactor.One : BlendingFactor.SrcAlpha,
             To = m.GetFloat("_DstBlend") == Material.ONE ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha,
             Order = pipelines.Count,
         };

@@ -73,7 +73,7 @@ public sealed class Material : EngineObject
         set { shader = value; Version++; }
     }
 
-    public bool Blends => shader.Family is ShaderFamily.Water or ShaderFamily.Waterfall or ShaderFamily.Energy || GetFloat("_Surface") == 1f;
+    public bool Blends => shader.Family is ShaderFamily.Veil or ShaderFamily.Glow || GetFloat("_Surface") == 1f;
 
     void TakeDefaults()
     {

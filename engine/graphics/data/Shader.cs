@@ -1,15 +1,38 @@
+using static Kuvra.Engine.ShaderProperty;
+
 namespace Kuvra.Engine;
 
 /// <summary>A switch is a float; anything but 0 turns on a part of the program that others do without.</summary>
 public enum PropertyKind { Color, Float, Vector, Texture, Switch }
 
 /// <summary>One input of a shader with its value when nobody sets it. Textures start white.</summary>
-public readonly record struct ShaderProperty(string Name, PropertyKind Kind, Vector4 Default = default);
+public readonly record struct ShaderProperty(string Name, PropertyKind Kind, Vector4 Default = default)
+{
+    public static ShaderProperty Col(string name, float r = 1f, float g = 1f, float b = 1f, float a = 1f) => new(name, PropertyKind.Color, new(r, g, b, a));
+    public static ShaderProperty Num(string name, float value = 0f) => new(name, PropertyKind.Float, new(value, 0f, 0f, 0f));
+    public static ShaderProperty Vec(string name, float x = 0f, float y = 0f, float z = 0f, float w = 0f) => new(name, PropertyKind.Vector, new(x, y, z, w));
+    public static ShaderProperty Tex(string name) => new(name, PropertyKind.Texture, Vector4.One);
+    public static ShaderProperty Switch(string name) => new(name, PropertyKind.Switch);
+}
 
-/// <summary>How the renderer treats what a shader draws.</summary>
-public enum ShaderFamily { Lit, Surface, Unlit, Sky, Cloud, Waterfall, Water, Energy, Screen }
+/// <summary>How the renderer treats what a shader draws, and how that mixes with the world.</summary>
+public enum ShaderFamily
+{
+    // The engine's own programs.
+    Lit,            // by sun and lamps
+    Surface,        // the same, with patterns for lawns and rough ground
+    Unlit,          // plain colour; blends if its material says so
 
-/// <summary>A drawing program known by its exact name. Holds the list of its inputs; its source belongs to the renderer.</summary>
+    // Programs that an effect brings.
+    Solid,          // hides what lies behind it
+    Veil,           // a sheet that blends by its opacity, seen from both sides
+    Glow,           // light that adds to what lies behind it and hides as much of that as its opacity says; ribbons and puffs too
+    Sky,            // behind everything
+
+    Screen,         // settings of a pass over the whole picture
+}
+
+/// <summary>A drawing program known by its exact name, with the list of its inputs.</summary>
 public sealed class Shader : EngineObject
 {
     static readonly Dictionary<string, Shader> known = [];
@@ -18,6 +41,9 @@ public sealed class Shader : EngineObject
     readonly Dictionary<string, ShaderProperty> properties = [];
 
     public ShaderFamily Family { get; }
+
+    /// <summary>The file in assets/shaders that holds its source. Several shaders may share one.</summary>
+    public string Program { get; }
     public IEnumerable<ShaderProperty> Properties => properties.Values;
 
     // ── how the inputs reach the program ────────────────────────────────────
@@ -76,17 +102,40 @@ public sealed class Shader : EngineObject
         }
     }
 
-    Shader(string name, ShaderFamily family, ShaderProperty[] inputs)
+    Shader(string name, ShaderFamily family, string program, ShaderProperty[] inputs)
     {
         Name = name;
         Family = family;
+        Program = program;
         foreach (var input in inputs) properties[input.Name] = input;
         FindPlaces();
         Definitions = Define();
     }
 
-    public static Shader Register(string name, ShaderFamily family, params ShaderProperty[] inputs) =>
-        known[name] = new Shader(name, family, inputs);
+    /// <summary>An effect with a program of its own.</summary>
+    public static Shader Register(string name, ShaderFamily family, string program, params ShaderProperty[] inputs) =>
+        known[name] = new Shader(name, family, program, inputs);
+
+    /// <summary>One of the engine's own programs, under the name that the game has for it.</summary>
+    public static Shader Register(string name, ShaderFamily family) => family switch
+    {
+        ShaderFamily.Lit => Register(name, family, "solid",
+        [
+            .. PAINT, Num("_WetSurface"), Num("_GrassSurface"), Num("_ReflectiveGlass"),
+            Switch("_Trasluz"),     // 1: light shines through, as through thin slabs
+        ]),
+        ShaderFamily.Surface => Register(name, family, "solid", [.. PAINT, Tex("_GrassMap"), Tex("_EarthMap")]),
+        ShaderFamily.Unlit => Register(name, family, "unlit",
+            Col("_BaseColor"), Tex("_BaseMap"), Num("_Surface"), Num("_Blend"), Num("_SrcBlend", 1f), Num("_DstBlend"), Num("_ZWrite", 1f),
+            Vec("_Desliza")),       // repeats a second by which the picture slides: moving its offset instead makes garbage in every frame
+        _ => throw new ArgumentException($"{family} has no program of the engine's own."),
+    };
+
+    static readonly ShaderProperty[] PAINT =
+    [
+        Col("_BaseColor"), Tex("_BaseMap"), Num("_Metallic"), Num("_Smoothness", 0.2f), Col("_EmissionColor", 0f, 0f, 0f),
+        Num("_FuerzaVC", 1f),       // weight of the vertex colour
+    ];
 
     /// <summary>The shader of exactly this name, or none.</summary>
     public static Shader? Find(string name) => known.GetValueOrDefault(name);

@@ -52,13 +52,10 @@ sealed partial class ProgramStore
 
     GpuProgram Stopgap(string file, string definitions)
     {
-        bool soft = definitions.Contains("SOFT") && !definitions.Contains("SOFT_");
-        var (vertex, pixel) = file switch
-        {
-            "screen" => (PLAIN_SCREEN, PLAIN_COPY),
-            "sky" => (PLAIN_SCREEN, PLAIN_SKY),
-            _ => (soft ? PLAIN_SOFT : PLAIN_PIECE, PLAIN_COLOR),
-        };
+        var (vertex, pixel) = file == "screen" ? (PLAIN_SCREEN, PLAIN_COPY)
+            : definitions.Contains("MESH") ? (PLAIN_PIECE, PLAIN_COLOR)
+            : definitions.Contains("SOFT") ? (PLAIN_SOFT, PLAIN_COLOR)
+            : (PLAIN_SCREEN, PLAIN_SKY);
         return Prepare(Linker.LinkBuiltIn(gl, vertex, pixel), stopgap: true);
     }
 }

@@ -29,7 +29,7 @@ sealed partial class ProgramStore(GL gl) : IDisposable
     static ProgramStore() => Assets.RegisterReader<string>(".glsl", (_, bytes) => Encoding.UTF8.GetString(bytes));
 
     /// <summary>Definitions are words with blanks between them. A shader brings the names of its inputs.</summary>
-    public GpuProgram Get(string file, string definitions, Shader shader) => Get(file, definitions, shader.Definitions);
+    public GpuProgram Get(Shader shader, string definitions) => Get(shader.Program, definitions, shader.Definitions);
 
     /// <summary>The program of a pass, which sees the fields of <typeparamref name="T"/> under their names.</summary>
     public GpuProgram Get<T>(string file, string definitions) where T : unmanaged => Get(file, definitions, PassInputs<T>.DEFINITIONS);

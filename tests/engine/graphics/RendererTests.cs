@@ -6,7 +6,8 @@ namespace Kuvra.Tests;
 /// <summary>Looks at real pictures from a window that nobody sees.</summary>
 public sealed partial class RendererTests : IDisposable
 {
-    // The game's module registers its shaders when it is first used; these tests touch nothing else of it.
+    // The game's module registers the shaders when it is first used. Some of these tests also borrow the light of a match,
+    // and a mesh or a material.
     static RendererTests() => System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Program).Module.ModuleHandle);
 
     readonly Color sky = Ambience.Sky, equator = Ambience.Equator, ground = Ambience.Ground;

@@ -76,7 +76,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     // Leaves and lawns: warmer than their paint, and light comes through them.
     float green = clamp((color.g - max(color.r, color.b)) * 8.0, 0.0, 1.0) * ((id == TRIM || id == GRASS) ? 1.0 : 0.0);
 #ifdef ON_Trasluz
-    green *= 1.0 - min(_Trasluz, 1.0);   // a mint storm is no leaf: it would turn yellow
+    green *= 1.0 - min(_Trasluz, 1.0);   // what glows through is no leaf: in mint it would turn yellow
 #endif
     color = mix(color, vec3(color.r + 0.13 * color.g, 0.86 * color.g, 0.6 * color.b), green);
     if (id == TRIM) still += green * vec3(0.26, 0.17, 0.05) * (1.0 - max(dot(n, toSun.xyz), 0.0)) * toSun.w;
@@ -87,7 +87,7 @@ Light lightOn(vec3 color, float id, vec3 n, vec3 place, vec3 bent, vec3 glow, ve
     main *= 1.0 - painted;
 
 #ifdef ON_Trasluz
-    // We look at the shaded side of a storm; light that shines through its slabs keeps it from being grey cardboard.
+    // We look at the shaded side of such slabs; light that shines through keeps them from being grey cardboard.
     vec3 hue = color / max(grey, 0.01);
     still += _Trasluz * 0.3 * (1.0 - 0.75 * max(n.y, 0.0)) * (0.8 * pow(hue, vec3(2.2))
         + 0.55 * mainColor.rgb * (0.5 - 0.5 * dot(n, toSun.xyz)) * pow(max(dot(-toEye, toSun.xyz), 0.0), 3.0));

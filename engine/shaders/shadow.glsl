@@ -1,4 +1,4 @@
-// Depth as the light sees it, in the unbent world: bent shadows would crawl with the storm.
+// Depth as the light sees it, in the unbent world: bent shadows would crawl as the bend moves.
 
 #ifdef VERTEX
 // _Scale and _Shift lead from the first map to this one.
