@@ -1,5 +1,3 @@
-using Silk.NET.OpenGL;
-
 namespace Kuvra.Engine;
 
 // What lets light through: meshes, particles and trails in one order.
@@ -33,8 +31,7 @@ public sealed partial class Renderer
         if (blendedCount == 0) return;
         Array.Sort(blendedKeys, blendedItems, 0, blendedCount);
 
-        gl.Enable(EnableCap.Blend);
-        gl.DepthMask(false);
+        DrawState.Blended.Set(gl);
         passes.SendSoft(DynamicGeometry.Vertices);
         passes.Instances.Clear();
         list.ClearCalls();
@@ -61,7 +58,5 @@ public sealed partial class Renderer
             while (call < list.CallCount && list.Calls[call].FirstInstance < instance) call++;
             passes.DrawCalls(list, first, call);
         }
-        gl.Disable(EnableCap.Blend);
-        gl.DepthFunc(DepthFunction.Lequal);
     }
 }

@@ -1,5 +1,3 @@
-using Silk.NET.OpenGL;
-
 namespace Kuvra.Engine;
 
 // The sky: its colours for all shaders, and its own picture.
@@ -31,8 +29,7 @@ public sealed partial class Renderer
     void DrawSky()
     {
         if (skyPipeline == null) return;
-        gl.DepthFunc(DepthFunction.Lequal);
-        gl.DepthMask(false);
+        DrawState.Sky.Set(gl);
         DrawSky(view.Right * view.TanX, view.Up * view.TanY, view.Ahead);
     }
 

@@ -12,9 +12,9 @@ public sealed partial class Renderer
 
     void DrawSolids()
     {
-        gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Lequal);
-        gl.Disable(EnableCap.Blend);
+        DrawState.Solid.Set(gl);
+        gl.ClearColor(frame.Fog.X, frame.Fog.Y, frame.Fog.Z, 1f);     // seen where there is no sky
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         passes.BindMap(MapUnit.SHADOW, shadows.Texture);
         mirror?.Bind(MapUnit.MIRROR);
 

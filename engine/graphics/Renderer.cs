@@ -147,7 +147,6 @@ public sealed partial class Renderer : IDisposable
 
             if (skyPipeline != null) mirror?.FollowSky(drawSky);
             scene.Bind();
-            Clear();
             DrawSolids();
             DrawSky();
             stats.SolidMs = Lap();
@@ -183,20 +182,10 @@ public sealed partial class Renderer : IDisposable
         int pixels = ReflectionProbe.All[^1].Resolution;
         ReadFrame(side, pixels, pixels);
         passes.SendFrame(ref frame);
-        Clear();
         DrawSolids();
         DrawSky();
         mirror!.KeepSide();
         passes.Stats = default;
-    }
-
-    void Clear()
-    {
-        gl.ColorMask(true, true, true, true);
-        gl.DepthMask(true);
-        gl.ClearColor(frame.Fog.X, frame.Fog.Y, frame.Fog.Z, 1f);     // seen where there is no sky
-        gl.ClearDepth(1.0);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
     // ── what the shaders know ───────────────────────────────────────────────

@@ -91,19 +91,16 @@ sealed unsafe class GuiRenderer : IDisposable
         atlas = NewTexture(mipmaps: false, repeat: false);
     }
 
-    /// <summary>Draws over whatever the window shows. Sets all the state it needs and leaves blending off.</summary>
+    /// <summary>Draws over whatever the window shows.</summary>
     public void Draw(int width, int height)
     {
         frame++;
         var batches = Gui.Batches;
         if (batches.Length == 0) return;
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        gl.Disable(EnableCap.DepthTest);
+        DrawState.Interface.Set(gl);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.ScissorTest);
-        gl.DepthMask(false);
-        gl.ColorMask(true, true, true, true);
-        gl.Enable(EnableCap.Blend);
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.UseProgram(program);
@@ -140,8 +137,6 @@ sealed unsafe class GuiRenderer : IDisposable
             quads.Draw(batch.First, batch.Count, first);
         }
         gl.Disable(EnableCap.ScissorTest);
-        gl.Disable(EnableCap.Blend);
-        gl.DepthMask(true);
         gl.BindVertexArray(0);
         DropUnused();
     }

@@ -78,8 +78,7 @@ sealed unsafe class Mirror(GL gl, InternalFormat light) : IDisposable
         skyVersion = Ambience.EnvironmentVersion;
         skyPicture.Resize(SKY_SIZE, SKY_SIZE);
         if (sky == 0) sky = NewCube(SKY_SIZE);
-        gl.Disable(EnableCap.Blend);
-        gl.ColorMask(true, true, true, true);
+        DrawState.Picture.Set(gl);
         for (int i = 0; i < SIDES.Length; i++)
         {
             skyPicture.Bind();

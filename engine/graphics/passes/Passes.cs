@@ -261,9 +261,6 @@ sealed unsafe class Passes : IDisposable
         gl.BindVertexArray(array);
         gl.UseProgram(program.Handle);
         SendSet(program, set);
-        gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Lequal);
-        gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
         Draw(list.Calls, 0, list.CallCount);
     }

@@ -52,9 +52,7 @@ sealed class PostChain : IDisposable
 
     public void Draw(Target scene, Camera camera, int width, int height)
     {
-        gl.Disable(EnableCap.DepthTest);
-        gl.Disable(EnableCap.Blend);
-        gl.DepthMask(false);
+        DrawState.Picture.Set(gl);
         PostProfile profile = camera.PostProcessing ? PostVolume.Current ?? PLAIN : PLAIN;
         Target from = scene;
         if (profile.Get<DepthOfField>() is { On: true } focus) from = Focus(from, focus, camera);

@@ -95,9 +95,8 @@ sealed partial class ShadowMaps : IDisposable
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, t, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
-        gl.ClearDepth(1.0);
         gl.Disable(EnableCap.ScissorTest);
-        gl.DepthMask(true);
+        DrawState.Solid.Set(gl);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         return (t, f);
     }
@@ -116,6 +115,7 @@ sealed partial class ShadowMaps : IDisposable
             f.MapPlace[0] = default;
             return;
         }
+        DrawState.Solid.Set(gl);
         if (main != light || main.Node.Rotation != facing || main.ShadowBias != bias || main.Kind == LightKind.Spot)
         {
             // Another light or another direction: nothing stored is of use.
@@ -198,7 +198,6 @@ sealed partial class ShadowMaps : IDisposable
         gl.Scissor(x + x0, y + y0, (uint)(x1 - x0), (uint)(y1 - y0));
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(x, y, (uint)size, (uint)size);
-        gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         Map part = map;
         part.Low = new(map.Low.X + x0 * texel.X, map.Low.Y + y0 * texel.Y, map.Low.Z);
@@ -212,7 +211,6 @@ sealed partial class ShadowMaps : IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(x, y, (uint)size, (uint)size);
-        gl.DepthMask(true);
         if (!clear) return;
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(x, y, (uint)size, (uint)size);
