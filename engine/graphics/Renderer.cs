@@ -7,6 +7,20 @@ namespace Kuvra.Engine;
 /// <summary>What poor drivers lack. Taken away from a good one, it shows what their players see.</summary>
 [Flags] public enum DriverGaps { None = 0, FloatPictures = 1, FirstInstance = 2 }
 
+// The way of a mesh to the screen:
+//
+//   MeshDrawer       gives a node a mesh and a material; both are plain data
+//   DrawList         follows all drawers; what is new or has changed goes through the next three
+//   MeshPacker       turns the mesh into what the card reads, and adds simpler levels of detail
+//   MeshStore        keeps it in the buffers that all meshes share
+//   MaterialTable    finds program, textures and settings for the material: a Pipeline
+//   PickVisible      takes what is in view, at the level that its size on the screen asks for; what blends is set aside
+//   DrawList.Sort    puts equal pieces side by side, so that one call draws them all
+//   Passes           sends their places and colours, and draws
+//
+// Draw() has the passes in their order. FramePlan says what software OpenGL does differently from a card; what only that
+// needs lies in software/, and the picture is the same without it.
+
 /// <summary>Draws the scene as the main camera sees it, then the interface, into the window. Showing it is the caller's business.</summary>
 public sealed partial class Renderer : IDisposable
 {
