@@ -43,7 +43,7 @@ public abstract class Meta(ConfigPueblo pueblo)
     public virtual bool SigueHastaElFinal => false;    // meeting it does not end the match
     public virtual string? Musica => null;             // without a track of its own the town's number decides
     public virtual string Progreso(KuvraMain m) => pueblo.objetivoTexto;
-    public virtual string? FaltoAlFinal(KuvraMain m) => null;   // for the results, when the time ran out
+    public virtual string FaltoAlFinal(KuvraMain m) => "";   // for the results, when the time ran out
 
     /// <summary>What it is worth once it is met, 1 to 3: by speed.</summary>
     public virtual int Estrellas(KuvraMain m) =>
@@ -68,7 +68,7 @@ sealed class MetaPuntos(ConfigPueblo c) : Meta(c)
     public override (int, int) Marca(KuvraMain m) => (Restan(m.puntos), 0);
 
     public override string Progreso(KuvraMain m) => Idioma.F("campania.progreso.puntos", m.puntos, pueblo.objetivoValor);
-    public override string? FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.pts", Restan(m.puntos));
+    public override string FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.pts", Restan(m.puntos));
     public override string? Musica => "carrera_oasis";
 }
 
@@ -82,7 +82,7 @@ sealed class MetaVehiculos(ConfigPueblo c) : Meta(c)
     public override (int, int) Marca(KuvraMain m) => (Restan(m.vehiculosTragados), 0);
 
     public override string Progreso(KuvraMain m) => Idioma.F("campania.progreso.vehiculos", m.vehiculosTragados, pueblo.objetivoValor);
-    public override string? FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.vehiculos", Restan(m.vehiculosTragados));
+    public override string FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.vehiculos", Restan(m.vehiculosTragados));
 }
 
 /// <summary>Hold out until the clock is empty. The points of that time make the stars.</summary>
@@ -127,7 +127,7 @@ sealed class MetaPampero(ConfigPueblo c) : Meta(c)
         ? Idioma.F("campania.progreso.carrera", pueblo.objetivoValor, m.puntos, m.rival.puntos)
         : Idioma.F("campania.progreso.carrera.espera", pueblo.objetivoValor);
 
-    public override string? FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.pts", Restan(m.puntos));
+    public override string FaltoAlFinal(KuvraMain m) => Idioma.F("hud.final.faltaron.pts", Restan(m.puntos));
     public override string? Musica => "carrera_chapucera";
 }
 
@@ -191,10 +191,10 @@ sealed class MetaLista(ConfigPueblo c) : Meta(c)
     public override string Falta(KuvraMain m) => "";
     public override (int, int) Marca(KuvraMain m) => default;
 
-    public override string? FaltoAlFinal(KuvraMain m)
+    public override string FaltoAlFinal(KuvraMain m)
     {
         int[] faltan = [.. Tipos.Select((tipo, i) => Math.Max(0, Cants[i] - m.TragadosDe(tipo)))];
-        return faltan.Sum() > 0 ? Idioma.F("hud.final.falto", Nombrar(faltan, "hud.sep.coma", "hud.sep.ymin")) : null;
+        return faltan.Sum() > 0 ? Idioma.F("hud.final.falto", Nombrar(faltan, "hud.sep.coma", "hud.sep.ymin")) : "";
     }
 
     public override int Pide(string tipo)

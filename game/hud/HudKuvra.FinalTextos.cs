@@ -43,12 +43,13 @@ public partial class HudKuvra
         if (m.derrota && m.motivoDerrota.Length > 0)
             faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
-        faltanteFinalTxt = TextoFaltante(m);
-        cerquisima = faltanteFinalTxt != null && m.FraccionObjetivo() >= 0.8f;
+        if (TextoFaltante(m) is not { Length: > 0 } falto) return;
+        faltanteFinalTxt = falto;
+        cerquisima = m.FraccionObjetivo() >= 0.8f;
     }
 
-    /// <summary>What a match lacked for its goal when the time ran out.</summary>
-    public static string? TextoFaltante(KuvraMain m) => Campania.Actual.meta.FaltoAlFinal(m);
+    /// <summary>What a match lacked for its goal when the time ran out; empty where that says nothing.</summary>
+    public string TextoFaltante(KuvraMain m) => Campania.Actual.meta.FaltoAlFinal(m);
 
     static string LineaArrasados(KuvraMain m)
     {
