@@ -9,7 +9,7 @@ namespace Kuvra;
 /// <param name="clase">Size, 1 to 6.</param>
 /// <param name="esMovil">Moves by itself: no wind shoves it, and it needs no room of its own.</param>
 /// <param name="medio">Half the side of the ground that it covers, metres.</param>
-/// <param name="terreno">Stands on a plot, at least so far from its edge, metres; small things (0) stand on a pavement.</param>
+/// <param name="terreno">Stands on a plot, at least so far from its edge, metres; small things (0) fit on a pavement too.</param>
 /// <param name="cede">How far it leans away from a storm, as a share of what a tree does.</param>
 /// <param name="mece">How far it sways in a breeze, likewise.</param>
 /// <param name="frases">So many phrases of the announcer ("main.frase…") are about it.</param>

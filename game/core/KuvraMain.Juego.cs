@@ -28,7 +28,8 @@ public partial class KuvraMain
     public TornadoRival? rival;
     public float spawnRivalT;                 // until it comes, in towns where it does so by the clock
     public bool acosadorInvocado;
-    public int ultimoSegundoTick = -1;
+
+    public int ultimoSegundoTick = -1;        // second left at which the clock ticked last
     bool hambreAvisada;
 
     protected override void Step(float dt)

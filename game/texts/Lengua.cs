@@ -9,7 +9,7 @@ public static partial class Idioma
 }
 
 /// <summary>All that the game has to know of a language, beside the folder with its texts.</summary>
-/// <param name="letras">As the device calls it. Fonts also want to know whose forms of the Chinese signs to draw.</param>
+/// <param name="letras">Its code, and for the fonts whose forms of the Chinese signs to draw.</param>
 /// <param name="nombre">Its own name: everybody finds his language, whatever is set.</param>
 /// <param name="garage">The neon sign: a word, or signs by name. <see cref="TallerSkinsRig"/> leaves out letters that it lacks.</param>
 /// <param name="bandera">Colour of its flag at a point: texels from the lower left corner.</param>

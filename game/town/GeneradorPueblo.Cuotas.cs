@@ -103,8 +103,8 @@ public static partial class GeneradorPueblo
 
     public static void CrearPropDeCuota(string? tipo, Node mundo, int i) => UnoMas(tipo, mundo, i, PuntoCuotaChico);
 
-    /// <summary>Adds number k of a kind. Its place is drawn before the builder draws: large things get a plot, small ones a pavement.</summary>
-    static void UnoMas(string? tipo, Node mundo, int k, Func<Vector3> vereda)
+    /// <summary>Adds number k of a kind. Its place is drawn before the builder draws: large things get a plot, small ones the caller's point.</summary>
+    static void UnoMas(string? tipo, Node mundo, int k, Func<Vector3> puntoChico)
     {
         switch (tipo)
         {
@@ -119,7 +119,7 @@ public static partial class GeneradorPueblo
             Log.Error($"[GeneradorPueblo] la cuota pide '{tipo}' y CrearPropDeCuota no sabe construirlo: el pueblo puede quedar trabado.");
             return;
         }
-        Vector3 lugar = e.terreno > 0f ? PuntoCuotaGrande(soloSuelo: e.esMovil, e.terreno) : vereda();
+        Vector3 lugar = e.terreno > 0f ? PuntoCuotaGrande(soloSuelo: e.esMovil, e.terreno) : puntoChico();
         poner(mundo, e.esMovil ? lugar : Libre(e.tipo, lugar), k);
     }
 
