@@ -283,13 +283,15 @@ public static partial class AudioKuvra
     static AudioClip GenMision()
     {
         const int NOTA = 3969, COLA = 8820;
+        const float APAGA = 0.002f * HZ;   // each note ends in mid-wave: without a fade it would click
         int notas = MISION.Length * NOTA;
         return Crear("mision", notas + COLA, (i, _) =>
         {
             if (i < notas)
             {
                 int j = i % NOTA;
-                return MathF.Sqrt(1f - 0.5f * j / NOTA) * Calc.Sin(Calc.TAU * MISION[i / NOTA] * j / HZ) * 0.45f;
+                float apaga = MathF.Min(1f, (NOTA - j) / APAGA);
+                return apaga * MathF.Sqrt(1f - 0.5f * j / NOTA) * Calc.Sin(Calc.TAU * MISION[i / NOTA] * j / HZ) * 0.45f;
             }
             float brillo = 0.3f * Calc.Sin(Calc.TAU * 1318.5f * i / HZ) + 0.15f * Calc.Sin(Calc.TAU * 1975.5f * i / HZ);
             return brillo * MathF.Exp(-5f * (i - notas) / COLA);

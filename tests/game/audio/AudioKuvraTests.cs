@@ -51,6 +51,17 @@ public class AudioKuvraTests : IDisposable
         Assert.NotEqual(0f, AudioKuvra.clipLadrido.Samples[5_556]);
     }
 
+    /// <summary>Its notes follow each other without a pause, and each ends in mid-wave.</summary>
+    [Fact]
+    public void The_mission_jingle_does_not_click_between_its_notes()
+    {
+        AudioKuvra.Init(new Node("host"));
+        float[] s = AudioKuvra.clipMision!.Samples;
+        float steepest = 0f;
+        for (int i = 1; i < s.Length; i++) steepest = MathF.Max(steepest, MathF.Abs(s[i] - s[i - 1]));
+        Assert.InRange(steepest, 0.05f, 0.1f);   // no steeper than its highest tones
+    }
+
     /// <summary>Tuning: a melody that runs for 17 seconds must not drift.</summary>
     [Theory]
     [InlineData(2, 329.63f)]
