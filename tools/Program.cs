@@ -79,7 +79,8 @@ public static class Program
             """),
         new("sound", Sound.Run, """
             what a match of the scripted player sounds like, as a file and in numbers
-            --town 1 --until 400 --out match.wav; or every clip by itself: --clips FOLDER
+            --town 1 or --tour --until 400 --stars 3 (won by then) --obelisk --out match.wav; or every clip by itself:
+            --clips FOLDER
             """),
         new("reel", Reel.Run, """
             a stretch of a match as a strip of pictures, played by the scripted player

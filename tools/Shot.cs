@@ -63,7 +63,7 @@ static class Shot
     }
 
     /// <summary>Ends the match as asked for: with stars, with a defeat, or by the clock.</summary>
-    static void EndMatch(KuvraMain match, Options options)
+    public static void EndMatch(KuvraMain match, Options options)
     {
         match.puntos = options.Int("points", 1860);
         match.objetivoCumplido = options.Has("stars");

@@ -12,16 +12,14 @@ static class Sound
         string file = options.Text("out", "match.wav");
         using var to = new WaveFile(file);
         var player = new Player();
+        Heard now = new(), play = new();
         float time = 0f;
-        string part = "", head = "";
-        double squares = 0;
-        int samples = 0;
-        float peak = 0f;
+        string part = "", head = "", tail = "";
 
         void EndPart()
         {
-            if (samples > 0) Console.WriteLine($"{head}loudness {10.0 * Math.Log10(squares / samples + 1e-10),6:0.0} dB, peak {peak:0.00}");
-            (squares, samples, peak) = (0, 0, 0f);
+            if (part != "") Console.WriteLine($"{head}{now}; {tail}");
+            now = new();
         }
 
         void Play(float seconds, Func<string> what)
@@ -30,33 +28,39 @@ static class Sound
             {
                 player.Steer();
                 FrameLoop.Step(Stage.DT);
-                if (what() is var now && now != part)
+                if (what() is var name && name != part)
                 {
                     EndPart();
-                    part = now;
+                    part = name;
                     voices.Clear();
                     KuvraMain.I!.Node.Collect(voices);   // the wind comes first, the music last
-                    head = $"{time,6:0.0} s  {now,-12} wind {voices[0].Pitch:0.00} x, volume {voices[0].Volume:0.000}; "
-                        + $"music {voices[^1].Pitch:0.00} x, volume {voices[^1].Volume:0.00}; ";
+                    head = $"{time,6:0.0} s  {name,-10}";
+                    tail = $"wind {voices[0].Pitch:0.00} x, volume {voices[0].Volume:0.000}, music {voices[^1].Pitch:0.00} x, {voices[^1].Volume:0.00}";
                 }
                 float[] sound = Mixer.Render(Stage.DT);
                 to.Write(sound);
-                foreach (float s in sound) { squares += s * s; peak = MathF.Max(peak, MathF.Abs(s)); }
-                samples += sound.Length;
+                now.Add(sound);
+                if (KuvraMain.I is { JuegoActivo: true }) play.Add(sound);
                 time += Stage.DT;
             }
         }
 
+        Mixer.Metered = (signals, all, limiter) =>
+        {
+            now.Add(signals, all, limiter);
+            if (KuvraMain.I is { JuegoActivo: true }) play.Add(signals, all, limiter);
+        };
         int town = options.Town();
         Stage.Load(town, "en", startAtOnce: false);
         Play(MENU, () => "cover");
-        KuvraMain.I!.ElegirPueblo(town - 1);
+        if (options.Has("tour")) KuvraMain.I!.IniciarDevastacion(); else KuvraMain.I!.ElegirPueblo(town - 1);
         Play(MENU, () => "intro");
         while (KuvraMain.I is { JuegoActivo: false }) { KuvraMain.I.PedirIniciarNivel(); Play(Stage.DT, () => "landing"); }
         while (KuvraMain.I is { JuegoActivo: true } match && time < options.Float("until", 400f)) Play(Stage.DT, () => $"level {match.nivel}");
-        Play(RESULTS, () => KuvraMain.I!.estado == KuvraMain.Estado.Final ? "results" : "the end");
+        if (KuvraMain.I is { JuegoActivo: true } late && options.Has("stars")) Shot.EndMatch(late, options);
+        Play(RESULTS, () => KuvraMain.I is { estado: KuvraMain.Estado.Final } end ? end.finFiesta ? "party" : "results" : "the end");
         EndPart();
-        Console.WriteLine($"{file}: {time:0} seconds");
+        Console.WriteLine($"          all play  {play}\n{file}: {time:0} seconds");
         return 0;
     }
 

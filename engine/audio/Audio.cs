@@ -14,7 +14,7 @@ public sealed class AudioClip : EngineObject
 
 /// <summary>
 /// One voice of the mixer. None is placed in space. It belongs to a node and goes with it; calls between two scenes are
-/// silent. A voice that is taken over fades its old sound within 5 ms.
+/// silent. A voice that is taken over fades its old sound within 5 ms, or lets it end if it was a signal.
 /// </summary>
 public sealed class Voice : Component
 {
@@ -23,6 +23,12 @@ public sealed class Voice : Component
 
     /// <summary>Counts at once, also for what is playing.</summary>
     public float Volume = 1f;
+
+    /// <summary>What the mix gives to all that this voice plays, beside its volume.</summary>
+    public float Level = 1f;
+
+    /// <summary>Counts from the next sound on.</summary>
+    public Rank Rank = Rank.Effect;
 
     /// <summary>Playback speed, 0.45 to 1.9. Counts at once, also for what is playing.</summary>
     public float Pitch = 1f;
@@ -42,14 +48,15 @@ public sealed class Voice : Component
         if (!Running) return;
         if (!clip.Alive() || clip.Samples.Length == 0) { Stop(); return; }
         endsAt = loop ? float.PositiveInfinity : Clock.UnscaledNow + clip.Seconds / MathF.Max(0.01f, Pitch);
-        Mixer.Send(new(this, clip.Samples, volume, loop ? clip.LoopEnd > 0 ? Math.Min(clip.LoopEnd, clip.Samples.Length) : clip.Samples.Length : 0));
+        int loopEnd = !loop ? 0 : clip.LoopEnd > 0 ? Math.Min(clip.LoopEnd, clip.Samples.Length) : clip.Samples.Length;
+        Mixer.Send(new(this, Rank, clip.Samples, volume, Pitch, loopEnd));
     }
 
     public void Stop()
     {
         if (endsAt < 0f) return;
         endsAt = -1f;
-        Mixer.Send(new(this, null, 0f, 0));
+        Mixer.Send(new(this, Rank, null, 0f, 1f, 0));
     }
 
     internal override void Leave() => Stop();

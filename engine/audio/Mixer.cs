@@ -1,7 +1,7 @@
 namespace Kuvra.Engine;
 
 /// <summary>What a voice is told to do: play these samples, or nothing any more.</summary>
-readonly record struct VoiceOrder(Voice Voice, float[]? Samples, float Volume, int LoopEnd);
+readonly record struct VoiceOrder(Voice Voice, Rank Rank, float[]? Samples, float Volume, float Pitch, int LoopEnd);
 
 /// <summary>
 /// Adds up all voices. The sound device's own thread asks for samples; the game only leaves orders in a ring that needs
@@ -12,16 +12,20 @@ public static partial class Mixer
 {
     const int BLOCK = 64;            // samples that are mixed at once
     const int FADE = 220;            // 5 ms
-    const float LOUDEST = 0.9f;      // beyond this the limiter turns the whole down
+    const float LOUDEST = 0.8f;      // beyond this the limiter turns the whole down; between two samples a wave may rise higher
     const float RECOVERY = BLOCK / (0.25f * AudioClip.RATE);   // of the way back to full, each block
 
     struct Sound
     {
-        public Voice? Voice;         // none: fading out
+        public Voice? Voice;         // none: it has been taken over, and the sound ends by itself
+        public Rank Rank;
         public float[] Samples;
         public double At;
         public float Pitch, Volume, Gain;
         public int LoopEnd, FadeLeft;
+        public bool Heard, Fades;
+
+        public readonly float Wished => MathF.Max(0f, Voice!.Volume) * Voice.Level * Volume;
     }
 
     // ── orders: the game writes, the mixing thread reads ────────────────────
@@ -60,14 +64,19 @@ public static partial class Mixer
     {
         for (int i = count - 1; i >= 0; i--)
         {
-            if (sounds[i].Voice != order.Voice) continue;
-            if (sounds[i].Gain < 0f) { RemoveAt(i); continue; }   // never heard
-            sounds[i].Voice = null;   // and with it keeps its speed: the voice may already have another
-            sounds[i].FadeLeft = FADE;
+            ref Sound s = ref sounds[i];
+            if (s.Voice != order.Voice) continue;
+            s.Fades = s.Rank != Rank.Signal || order.Samples == null;   // another sound does not cut a signal off, only silence does
+            if (s.Fades && !s.Heard) { RemoveAt(i); continue; }
+            s.Voice = null;   // and with it keeps its speed: the voice may already have another
+            s.FadeLeft = FADE;
         }
         if (order.Samples == null) return;
-        if (count == sounds.Length) RemoveAt(Math.Max(0, Array.FindIndex(sounds, s => s.Voice == null)));
-        sounds[count++] = new Sound { Voice = order.Voice, Samples = order.Samples, Volume = order.Volume, LoopEnd = order.LoopEnd, Gain = -1f };
+        if (count == sounds.Length) RemoveAt(Math.Max(0, Array.FindIndex(sounds, static s => s.Fades)));
+        ref Sound next = ref sounds[count++];
+        next = new Sound { Voice = order.Voice, Rank = order.Rank, Samples = order.Samples, Pitch = order.Pitch, LoopEnd = order.LoopEnd };
+        next.Volume = order.Rank == Rank.Effect ? order.Volume * InTheCrowd : order.Volume;
+        next.Gain = next.Wished;
     }
 
     static void RemoveAt(int i)
@@ -99,29 +108,26 @@ public static partial class Mixer
         float from = gain, needed = Needed(block);
         block.CopyTo(ready, 0);
 
-        Array.Clear(block);
+        foreach (float[] rank in ranks) Array.Clear(rank);
         for (int i = count - 1; i >= 0; i--)
-            if (!Add(ref sounds[i])) RemoveAt(i);
+            if (!Add(ref sounds[i], ranks[(int)sounds[i].Rank])) RemoveAt(i);
+        JoinRanks();
 
         gain = MathF.Min(from + (1f - from) * RECOVERY, MathF.Min(needed, Needed(block)));
         for (int i = 0; i < BLOCK; i++) ready[i] *= from + (gain - from) * (i + 1) / BLOCK;
         readyLeft = BLOCK;
+        Metered?.Invoke(ranks[(int)Rank.Signal], block, gain);
     }
 
-    static float Needed(float[] samples)
-    {
-        float peak = 0f;
-        for (int i = 0; i < samples.Length; i++) peak = MathF.Max(peak, MathF.Abs(samples[i]));
-        return peak > LOUDEST ? LOUDEST / peak : 1f;
-    }
+    static float Needed(float[] samples) => Peak(samples) is > LOUDEST and var peak ? LOUDEST / peak : 1f;
 
-    /// <summary>Adds one sound to the block. False when it is over.</summary>
-    static bool Add(ref Sound s)
+    /// <summary>Adds one sound to the block of its rank. False when it is over.</summary>
+    static bool Add(ref Sound s, float[] to)
     {
-        if (s.Voice != null) s.Pitch = Calc.Clamp(s.Voice.Pitch, 0.01f, 8f);
-        float target = s.Voice != null ? MathF.Max(0f, s.Voice.Volume) * s.Volume : s.Gain;
-        if (s.Gain < 0f) s.Gain = target;
-        float step = (target - s.Gain) / BLOCK;
+        s.Heard = true;
+        if (s.Voice != null) s.Pitch = s.Voice.Pitch;
+        float pitch = Calc.Clamp(s.Pitch, 0.01f, 8f);
+        float step = s.Voice != null ? (s.Wished - s.Gain) / BLOCK : 0f;
         int end = s.LoopEnd > 0 ? s.LoopEnd : s.Samples.Length;
         for (int i = 0; i < BLOCK; i++)
         {
@@ -131,13 +137,13 @@ public static partial class Mixer
                 s.At -= end;
             }
             float level = s.Gain += step;
-            if (s.Voice == null)
+            if (s.Fades)
             {
                 if (--s.FadeLeft < 0) return false;
                 level *= s.FadeLeft / (float)FADE;
             }
-            block[i] += level * Sample(s, end);
-            s.At += s.Pitch;
+            to[i] += level * Sample(s, end);
+            s.At += pitch;
         }
         return true;
     }
@@ -178,5 +184,6 @@ public static partial class Mixer
         Array.Clear(block);
         count = readyLeft = 0;
         gain = 1f;
+        ForgetRanks();
     }
 }

@@ -99,7 +99,7 @@ public sealed class CasazoAcosador : Behaviour
         anillo.Atenuar(0.55f + 0.45f * MathF.Abs(Calc.Sin((6f + 14f * b) * Clock.Now)));
         if (silbo || b <= SILBA) return;
         silbo = true;
-        AudioKuvra.Zap(0.35f, 1.9f);
+        AudioKuvra.CasaCae();
     }
 
     void Impactar(KuvraMain m, Vector3 pos, bool golpe)

@@ -64,7 +64,7 @@ sealed class CicloCasazo
         TelegrafoT = dura;
         cuerpo.squashT = ENCOGE;
         cascaron.velMult = REVOLEO;
-        AudioKuvra.Zap(0.45f, 0.6f);
+        AudioKuvra.AvisoCasa();
     }
 
     /// <summary>A frame of the warning. True at its end: the house is let go, and the owner makes it fly.</summary>

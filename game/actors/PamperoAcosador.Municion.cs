@@ -149,7 +149,7 @@ public sealed partial class PamperoAcosador
             if (!c.Alive() || c.activo) continue;
             c.Disparar(Node.Position + 3.5f * escala * Vector3.UnitY, destino, perfil.tVuelo, perfil.dmg, tipo);
             AudioKuvra.Whoosh(0.9f);
-            AudioKuvra.Zap(0.5f, 1.5f);
+            AudioKuvra.CasaLanzada();
             return;
         }
     }

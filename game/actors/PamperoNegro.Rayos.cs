@@ -43,7 +43,7 @@ public sealed partial class PamperoNegro
         }
         Mostrar(rayoAnillos, visibles: true);
         rayoFaseT = AVISO_RAYO;
-        AudioKuvra.Zap(0.4f, 0.7f);
+        AudioKuvra.AvisoRayos();
         Avisar(m, Aviso.Rayos, "bosses.aviso.rayosjefe");
     }
 

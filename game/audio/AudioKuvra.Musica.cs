@@ -50,6 +50,7 @@ public static partial class AudioKuvra
         musicaExterna = externa.Alive();
         fuenteMusica.Clip = musicaExterna ? externa : clipMusica;
         fuenteMusica.Volume = musicaExterna ? vol : VOL_SINTETIZADA;
+        fuenteMusica.Level = musicaExterna ? MUSICA_DE_ARCHIVO : MUSICA_SINTETIZADA;
         fuenteMusica.Pitch = 1f;
         fuenteMusica.Loop = true;
         trackActual = nombre;

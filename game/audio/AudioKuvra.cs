@@ -7,6 +7,10 @@ public static partial class AudioKuvra
     const float DURACION_LARGA = 0.6f;    // seconds; longer clips have voices of their own, or short ones would cut them off
     const int CLASE_GRANDE = 4;           // from this size on a swallow thuds instead of popping
 
+    // The mix: what each kind of sound gets beside its volume, so that twenty effects a second stay below the limiter and
+    // wind and music are heard between them.
+    const float EFECTOS = 0.38f, VIENTO = 1.5f, MUSICA_SINTETIZADA = 3.5f, MUSICA_DE_ARCHIVO = 0.75f;
+
     static Voice? fuenteViento, fuenteMusica;
     static Voice[]? pool;
     static readonly Voice[] poolLargo = new Voice[LARGAS];
@@ -17,26 +21,35 @@ public static partial class AudioKuvra
     {
         if (!clipViento.Alive()) Sintetizar();
 
-        fuenteViento = Bucle(host, clipViento, 0.14f);
+        fuenteViento = Bucle(host, clipViento, 0.14f, VIENTO);
         pool ??= new Voice[CORTAS];
-        for (int i = 0; i < CORTAS; i++) pool[i] = host.Add<Voice>();
-        for (int i = 0; i < LARGAS; i++) poolLargo[i] = host.Add<Voice>();
-        fuenteMusica = Bucle(host, clipMusica, VOL_SINTETIZADA);
+        for (int i = 0; i < CORTAS; i++) pool[i] = ParaEfectos(host);
+        for (int i = 0; i < LARGAS; i++) poolLargo[i] = ParaEfectos(host);
+        fuenteMusica = Bucle(host, clipMusica, VOL_SINTETIZADA, MUSICA_SINTETIZADA);
         trackActual = "";
         musicaExterna = false;
     }
 
-    static Voice Bucle(Node host, AudioClip? clip, float vol)
+    static Voice ParaEfectos(Node host)
+    {
+        var voz = host.Add<Voice>();
+        voz.Level = EFECTOS;
+        return voz;
+    }
+
+    static Voice Bucle(Node host, AudioClip? clip, float vol, float mezcla)
     {
         var voz = host.Add<Voice>();
         voz.Clip = clip;
         voz.Loop = true;
         voz.Volume = vol;
+        voz.Level = mezcla;
+        voz.Rank = Rank.Background;
         voz.Play();
         return voz;
     }
 
-    static void Tocar(AudioClip? clip, float vol, float pitch)
+    static void Tocar(AudioClip? clip, float vol, float pitch, Rank rango = Rank.Effect)
     {
         if (pool == null || !clip.Alive()) return;
         bool larga = clip.Seconds > DURACION_LARGA;
@@ -44,7 +57,28 @@ public static partial class AudioKuvra
         if (larga) poolLargoIdx = (poolLargoIdx + 1) % LARGAS;
         else poolIdx = (poolIdx + 1) % CORTAS;
         voz.Pitch = larga ? 1f : pitch;
+        voz.Rank = rango;
         voz.PlayOnce(clip, vol);
+    }
+
+    static void Senal(AudioClip? clip, float vol, float pitch) => Tocar(clip, vol, pitch, Rank.Signal);
+
+    // ── signals: what a player must not miss, so all else steps back ────────
+    public static void Tick()         => Senal(clipTick,   0.50f, 1.0f);
+    public static void Nivel()        => Senal(clipNivel,  0.80f, 1.0f);
+    public static void Mision()       => Senal(clipMision, 0.85f, 1.0f);
+    public static void Final()        => Senal(clipFinal,  0.90f, 1.0f);
+    public static void AvisoRayos()   => Senal(clipZap,    0.40f, 0.7f);   // rings on the ground: lightning will strike there
+    public static void AvisoCasa()    => Senal(clipZap,    0.45f, 0.6f);   // a storm swings a house
+    public static void CasaLanzada()  => Senal(clipZap,    0.50f, 1.5f);
+    public static void CasaCae()      => Senal(clipZap,    0.35f, 1.9f);   // half way down
+    public static void GolpeSonda()   => Senal(clipZap,    0.80f, 1.3f);
+    public static void GolpeRayo()    => Senal(clipZap,    0.90f, 0.8f);
+
+    public static void GolpeCasa()
+    {
+        Senal(clipChoque, 1f, Rng.Range(0.9f, 1.1f));
+        Senal(clipCrujido, 0.8f, 0.7f);
     }
 
     // ── effects ─────────────────────────────────────────────────────────────
@@ -67,16 +101,12 @@ public static partial class AudioKuvra
     public static void Ding() => Ding(0.8f, 1f);
     public static void Ding(float vol, float pitch) => Tocar(clipDing, vol, pitch);
     public static void Choque(float vol) => Tocar(clipChoque, vol, Rng.Range(0.9f, 1.1f));
-    public static void Nivel() => Tocar(clipNivel, 0.8f, 1f);
-    public static void Tick() => Tocar(clipTick, 0.5f, 1f);
-    public static void Final() => Tocar(clipFinal, 0.9f, 1f);
     public static void Bocina(float vol) => Tocar(clipBocina, vol, Rng.Range(0.85f, 1.2f));
     public static void Campana(float vol) => Tocar(clipCampana, vol, 1f);
     public static void Ladrido(float vol) => Tocar(clipLadrido, vol, Rng.Range(0.9f, 1.3f));
     public static void Sirena(float vol) => Tocar(clipSirena, vol, 1f);
     public static void Zap(float vol, float pitch) => Tocar(clipZap, vol, pitch);
     public static void Latido(float vol) => Tocar(clipLatido, vol, 1f);
-    public static void Mision() => Tocar(clipMision, 0.85f, 1f);
     public static void Splash(float vol) => Tocar(clipSplash, vol, Rng.Range(0.9f, 1.1f));
     public static void Whoosh(float vol) => Tocar(clipWhoosh, vol, Rng.Range(0.9f, 1.1f));
     public static void Puaj(float vol) => Puaj(vol, 1f);

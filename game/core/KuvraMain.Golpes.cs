@@ -39,7 +39,7 @@ public partial class KuvraMain
         calambreT = MathF.Max(calambreT, nivel <= 3 ? 1.4f : nivel == 4 ? 0.98f : 0.7f);
         camara.Sacudir(0.8f);
         Explotar(pos, new(0.4f, 0.95f, 1f), 40);
-        AudioKuvra.Zap(0.8f, 1.3f);
+        AudioKuvra.GolpeSonda();
         Anunciar(Idioma.T("main.golpe.sonda.calambre"), 1.6f);
         if (fuerza <= 0f) Derrotar();
     }
@@ -51,7 +51,7 @@ public partial class KuvraMain
         calambreT = MathF.Max(calambreT, nivel < 4 ? 0.8f : 0.5f);
         camara.Sacudir(0.95f);
         Explotar(pos + Vector3.UnitY, new(0.55f, 0.9f, 1f), 45);
-        AudioKuvra.Zap(0.9f, 0.8f);
+        AudioKuvra.GolpeRayo();
         Anunciar(Idioma.T("main.golpe.rayojefe"), 1.8f);
         if (fuerza <= 0f) Derrotar();
     }
@@ -68,8 +68,7 @@ public partial class KuvraMain
         camara.Sacudir(1.1f);
         camara.KickFov(7f);
         Explotar(pos, new(1f, 0.55f, 0.25f), 40);
-        AudioKuvra.Choque(1f);
-        AudioKuvra.Crujido(0.8f, 0.7f);
+        AudioKuvra.GolpeCasa();
         HitStopPublico(0.12f);
         Anunciar(Idioma.T("main.golpe.casazo"), 2f);
         if (fuerza <= 0f)

@@ -81,11 +81,70 @@ public class MixerTests : IDisposable
         for (int i = 0; i < 16; i++) host.Add<Voice>().PlayOnce(Tone(200f + 37f * i, 0.5f, 0.9f), 1f);
         float[] sound = Mixer.Render(0.5f);
         float peak = sound.Max(MathF.Abs);
-        Assert.InRange(peak, 0.6f, 0.9001f);
+        Assert.InRange(peak, 0.6f, 0.8001f);
         Assert.True(sound.Count(s => MathF.Abs(s) > 0.995f * peak) < sound.Length / 200, "the tops are flat");
         Mixer.Render(2f);
         host.Add<Voice>().PlayOnce(Tone(300f, 0.2f), 1f);
         Assert.InRange(Mixer.Render(0.1f).Max(), 0.49f, 0.51f);   // full volume again
+    }
+
+    /// <summary>A clip that is one value all the time: what the mixer does to it can be read off.</summary>
+    static AudioClip Flat(float value, float seconds)
+    {
+        var samples = new float[(int)(seconds * AudioClip.RATE)];
+        Array.Fill(samples, value);
+        return new("flat", samples);
+    }
+
+    Voice Play(Rank rank, float value, float seconds)
+    {
+        var voice = host.Add<Voice>();
+        voice.Rank = rank;
+        voice.PlayOnce(Flat(value, seconds), 1f);
+        return voice;
+    }
+
+    [Theory]
+    [InlineData(Rank.Background, Rank.Effect, 6f, 1f)]
+    [InlineData(Rank.Background, Rank.Signal, 8f, 0.2f)]
+    [InlineData(Rank.Effect, Rank.Signal, 8f, 0.2f)]
+    public void The_lesser_steps_back_while_the_greater_sounds(Rank lesser, Rank greater, float decibels, float seconds)
+    {
+        Play(lesser, 0.04f, 5f);
+        Assert.Equal(0.04f, Mixer.Render(0.1f)[^1], 0.001f);
+        Play(greater, 0.12f, 0.1f);
+        Assert.Equal(0.12f + 0.04f * MathF.Pow(10f, -decibels / 20f), Mixer.Render(0.05f)[^1], 0.001f);
+        float[] after = Mixer.Render(0.06f + seconds);
+        Assert.Equal(0.04f, after[^1], 0.001f);
+        Assert.True(Steepest(after) < 0.121f);   // the end of the greater itself: nothing jumps back
+    }
+
+    [Theory]
+    [InlineData(Rank.Signal, true, 0.03f)]
+    [InlineData(Rank.Signal, false, 0.03f)]
+    [InlineData(Rank.Effect, true, 0f)]
+    public void Only_a_signal_sounds_on_when_its_voice_is_taken(Rank rank, bool begun, float left)
+    {
+        Voice voice = Play(rank, 0.03f, 0.5f);
+        if (begun) Mixer.Render(0.1f);
+        (voice.Rank, voice.Pitch) = (Rank.Signal, 1.7f);   // what comes next must not bend it
+        voice.PlayOnce(Flat(0.01f, 0.1f), 1f);
+        Assert.Equal(0.01f + left, Mixer.Render(0.05f)[^1], 0.001f);
+        float[] sound = Mixer.Render(0.5f);
+        Assert.Equal(left, sound[(int)(0.3f * AudioClip.RATE)], 0.001f);
+        Assert.Equal(0f, sound[^1]);
+    }
+
+    [Fact]
+    public void What_starts_in_a_crowd_is_softer_for_a_while()
+    {
+        Play(Rank.Effect, 0.2f, 1f);
+        Mixer.Render(1f);
+        Play(Rank.Effect, 0.1f, 0.5f);
+        Assert.InRange(Mixer.Render(0.1f)[^1], 0.04f, 0.06f);
+        Mixer.Render(3f);
+        Play(Rank.Effect, 0.1f, 0.5f);
+        Assert.Equal(0.1f, Mixer.Render(0.1f)[^1], 0.001f);
     }
 
     [Fact]

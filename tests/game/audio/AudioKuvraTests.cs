@@ -1,3 +1,5 @@
+using System.Reflection;
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -60,6 +62,65 @@ public class AudioKuvraTests : IDisposable
         float steepest = 0f;
         for (int i = 1; i < s.Length; i++) steepest = MathF.Max(steepest, MathF.Abs(s[i] - s[i - 1]));
         Assert.InRange(steepest, 0.05f, 0.1f);   // no steeper than its highest tones
+    }
+
+    public static TheoryData<string> Effects() => [.. typeof(AudioKuvra).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(m => m.ReturnType == typeof(void) && m.Name is not (nameof(AudioKuvra.Init) or nameof(AudioKuvra.NivelViento)) && !m.Name.StartsWith("Musica"))
+        .Select(m => m.ToString()!)];
+
+    /// <summary>Every call by itself, half loud where the caller says how loud.</summary>
+    [Theory]
+    [MemberData(nameof(Effects))]
+    public void Every_effect_can_be_heard(string call)
+    {
+        AudioKuvra.Init(new Node("host"));
+        Mixer.Reset();   // no wind and no music
+        MethodInfo effect = typeof(AudioKuvra).GetMethods().Single(m => m.ToString() == call);
+        effect.Invoke(null, [.. effect.GetParameters().Select(p => p.Name switch { "clase" => 3, "vol" => 0.5f, _ => (object)1f })]);
+        var heard = new Loudness();
+        heard.Add(Mixer.Render(1f));
+        Assert.InRange(heard.Lufs, -40.0, -20.0);
+    }
+
+    [Fact]
+    public void A_tick_stands_out_over_twenty_pops_a_second()
+    {
+        AudioKuvra.Init(new Node("host"));
+        AudioKuvra.NivelViento(5, ancestral: false);
+        var heard = new Heard();
+        Mixer.Metered = heard.Add;
+        for (int frame = 0; frame < 600; frame++)
+        {
+            if (frame % 3 == 0) AudioKuvra.Pop(1 + frame / 3 % 5);
+            if (frame % 60 == 30) AudioKuvra.Tick();
+            Mixer.Render(Stage.DT);
+        }
+        Mixer.Metered = null;
+        Assert.Equal((10, 0), (heard.Signals, heard.Hidden));
+    }
+
+    /// <summary>Whoever sets his volume by the cover must not get a blast.</summary>
+    [Fact]
+    public void Play_is_about_as_loud_as_the_cover()
+    {
+        Loudness cover = new(), play = new();
+        void Listen(Loudness to, float seconds)
+        {
+            var player = new Player();
+            for (float t = 0f; t < seconds; t += Stage.DT)
+            {
+                player.Steer();
+                FrameLoop.Step(Stage.DT);
+                to.Add(Mixer.Render(Stage.DT));
+            }
+        }
+        Stage.Load(5, "en", startAtOnce: false);
+        Listen(cover, 5f);
+        KuvraMain.I!.ElegirPueblo(4);
+        Stage.StartPlaying(() => Listen(new(), Stage.DT));
+        Listen(play, 40f);
+        Assert.True(KuvraMain.I.nivel >= 3);
+        Assert.InRange(play.Lufs - cover.Lufs, -6.0, 6.0);
     }
 
     /// <summary>Tuning: a melody that runs for 17 seconds must not drift.</summary>
