@@ -62,14 +62,21 @@ public static unsafe partial class Mixer
     }
 
     /// <summary>Reads any WAV file, made mono and 44,100 a second. For optional music. None when it is no sound.</summary>
+    /// <exception cref="InvalidDataException">It claims so few samples a second that it would last for days.</exception>
     internal static AudioClip? ReadWave(string name, byte[] file)
     {
+        const int LOWEST_RATE = 4000;   // half of a telephone's
         SDL_AudioSpec from, to = new() { format = SDL_AUDIO_F32, channels = 1, freq = AudioClip.RATE };
         byte* data, converted;
         uint length;
         int convertedLength;
         fixed (byte* bytes = file)
             if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)bytes, (nuint)file.Length), true, &from, &data, &length)) return null;
+        if (from.freq < LOWEST_RATE)
+        {
+            SDL_free(data);
+            throw new InvalidDataException($"{from.freq} samples a second are too few.");
+        }
         bool good = SDL_ConvertAudioSamples(&from, data, (int)length, &to, &converted, &convertedLength);
         SDL_free(data);
         if (!good) return null;

@@ -72,27 +72,31 @@ public sealed class ModeloDePrueba
     /// <param name="pintado">With normals, colours, texture places and surface 2; else bare.</param>
     public JsonObject Triangulo(float alto = 1f, bool pintado = false, int? material = null)
     {
-        int lugares = Canal(0, 0, 0, 1, 0, 0, 0, alto, 0);
+        int lugares = Canal(3, 0, 0, 0, 1, 0, 0, 0, alto, 0);
         Json["accessors"]![lugares]!["min"] = new JsonArray(0, 0, 0);
         Json["accessors"]![lugares]!["max"] = new JsonArray(1, alto, 0);
         var canales = new JsonObject { ["POSITION"] = lugares };
         if (pintado)
         {
-            canales["NORMAL"] = Canal(0.6f, 0, 0.8f, 0.6f, 0, 0.8f, 0.6f, 0, 0.8f);
-            canales["COLOR_0"] = Canal(0.5f, 0, 0, 0, 0.5f, 0, 0, 0, 0.5f);
-            canales["TEXCOORD_0"] = Canal(0, 0.9f, 1, 0.9f, 0, 0.1f);
-            canales["TEXCOORD_1"] = Canal(1.9999f, 1, 2, 1, 2, 1);
+            canales["NORMAL"] = Canal(3, 0.6f, 0, 0.8f, 0.6f, 0, 0.8f, 0.6f, 0, 0.8f);
+            canales["COLOR_0"] = Canal(3, 0.5f, 0, 0, 0, 0.5f, 0, 0, 0, 0.5f);
+            canales["TEXCOORD_0"] = Canal(3, 0, 0.9f, 1, 0.9f, 0, 0.1f);
+            canales["TEXCOORD_1"] = Canal(3, 1.9999f, 1, 2, 1, 2, 1);
         }
         var triangulo = new JsonObject { ["attributes"] = canales };
         if (material != null) triangulo["material"] = material;
         return triangulo;
     }
 
-    int Canal(params float[] valores)
+    public int Canal(int vertices, params float[] valores) => Lista<float>(valores, 5126, vertices, "VEC" + valores.Length / vertices);
+
+    public int Indices(params int[] valores) => Lista<int>(valores, 5125, valores.Length, "SCALAR");
+
+    int Lista<T>(T[] valores, int clase, int cuantos, string tipo) where T : unmanaged
     {
         int vista = Sumar("bufferViews", new { buffer = 0, byteOffset = datos.Count, byteLength = 4 * valores.Length });
         datos.AddRange(MemoryMarshal.AsBytes(valores.AsSpan()));
-        return Sumar("accessors", new { bufferView = vista, componentType = 5126, count = 3, type = "VEC" + valores.Length / 3 });
+        return Sumar("accessors", new { bufferView = vista, componentType = clase, count = cuantos, type = tipo });
     }
 
     public JsonObject Nodo(string nombre, JsonObject? padre = null, params JsonObject[] triangulos)

@@ -61,13 +61,20 @@ public sealed class Texture : EngineObject
 
     static byte Byte(float x) => (byte)MathF.Round(Calc.Clamp01(x) * 255f);
 
+    /// <summary>What a picture in a file may have. A larger one would use up the memory, a longer one stays black on some cards.</summary>
+    internal const int MOST_PIXELS = 32 << 20, LONGEST_SIDE = 8192;
+
     /// <summary>Reads PNG, JPEG or WebP. None when the bytes are no picture, or only the beginning of one.</summary>
+    /// <exception cref="InvalidDataException">It is too large.</exception>
     public static Texture? Decode(string name, byte[] file)
     {
         using var codec = SkiaSharp.SKCodec.Create(new MemoryStream(file));
         if (codec == null) return null;
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if (Math.Max(width, height) > LONGEST_SIDE || (long)width * height > MOST_PIXELS)
+            throw new InvalidDataException($"A picture of {width} x {height} pixels is too large.");
         using var bitmap = new SkiaSharp.SKBitmap();
-        var info = new SkiaSharp.SKImageInfo(codec.Info.Width, codec.Info.Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Premul);
+        var info = new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Premul);
         bool whole = bitmap.TryAllocPixels(info) && codec.GetPixels(info, bitmap.GetPixels()) == SkiaSharp.SKCodecResult.Success;
         return whole ? FromBitmap(name, bitmap) : null;
     }

@@ -51,9 +51,9 @@ public sealed class ModelFileTests : IDisposable
 
         MeshDrawer body = Load().GetBelow<MeshDrawer>()!;
         Mesh mesh = body.Mesh!;
-        Assert.Equal([[0, 2, 1], [3, 5, 4], [6, 8, 7]], mesh.Submeshes);
+        Assert.Equal([[0, 2, 1], [3, 4, 5], [6, 7, 8]], mesh.Submeshes);
         Assert.Equal((new Color(0.5f, 0f, 0f), 2f), (mesh.Colors[0], mesh.Uv2[0].X));
-        Assert.Equal((Color.White, Vector3.UnitY, Vector2.Zero, new Vector2(4f, 0f)), (mesh.Colors[3], mesh.Normals[3], mesh.Uv[3], mesh.Uv2[3]));
+        Assert.Equal((Color.White, Vector3.UnitZ, Vector2.Zero, new Vector2(4f, 0f)), (mesh.Colors[3], mesh.Normals[3], mesh.Uv[3], mesh.Uv2[3]));
         Assert.Equal(0.5f, body.MoreMaterials[0].BaseColor.G, 0.001f);
         Assert.Equal(Color.White, body.MoreMaterials[1].BaseColor);
 
@@ -61,11 +61,29 @@ public sealed class ModelFileTests : IDisposable
         Assert.Equal(new Color(1f, 0f, 0f), picture.Get(0, (int)(mesh.Uv[2].Y * picture.Height)));   // the tip shows the picture's top
     }
 
+    [Fact]
+    public void Faces_without_normals_are_flat_and_careless_normals_are_set_right()
+    {
+        // Two sides of a roof that share their ridge, as a file without normals has them.
+        JsonObject roof = model.Triangulo();
+        roof["attributes"]!["POSITION"] = model.Canal(4, 0, 0, 1, 1, 1, 0, 0, 1, 0, 1, 0, -1);
+        roof["indices"] = model.Indices(0, 1, 2, 2, 1, 3);
+        JsonObject careless = model.Triangulo();
+        careless["attributes"]!["NORMAL"] = model.Canal(3, 0, 0, 0, 0, 0, 0.97f, 0, 0, 1);
+        model.Nodo("house", null, roof, careless);
+        files.Poner("Models/thing.glb", model.Glb());
+
+        Mesh mesh = Load().GetBelow<MeshDrawer>()!.Mesh!;
+        Assert.Equal((9, 3), (mesh.VertexCount, mesh.TriangleCount));
+        for (int i = 0; i < 6; i++) Near(new(0f, 0.7071f, i < 3 ? 0.7071f : -0.7071f), mesh.Normals[i]);
+        Assert.Equal([Vector3.UnitZ, Vector3.UnitZ], mesh.Normals[7..]);
+        Assert.Equal(1f, mesh.Normals[6].Length());
+    }
+
     [Theory]
     [InlineData("empty", "")]
     [InlineData("cut short", "")]
     [InlineData("no triangle", "no triangle")]
-    [InlineData("unknown extension", "")]
     [InlineData("its own child", "")]
     [InlineData("reads past its buffer", "")]
     [InlineData("no number", "")]
@@ -82,6 +100,8 @@ public sealed class ModelFileTests : IDisposable
     [InlineData("endless nodes", "nodes")]
     [InlineData("endless vertices", "too many")]
     [InlineData("a ring of nodes", "")]
+    [InlineData("an index out of range", "")]
+    [InlineData("compressed", ": It needs KHR_draco_mesh_compression, which the game cannot read.")]
     public void A_bad_file_is_one_warning_and_its_maker_takes_its_place(string fault, string reason)
     {
         string file = Spoil(fault), folder = "Models/" + fault;
@@ -116,15 +136,16 @@ public sealed class ModelFileTests : IDisposable
             case "buffer in a linked folder": return Linking("door", "away", "door/deep/thing.bin");
             case "huge buffer": return Naming("thing.bin", new byte[HUGE]);
             case "no triangle": node.Remove("mesh"); break;
+            case "an index out of range": model.Json["meshes"]![0]!["primitives"]![0]!["indices"] = model.Indices(0, 1, 3); break;
             case "its own child": node["children"] = new JsonArray(0); break;
             case "reads past its buffer": model.Json["accessors"]![0]!["count"] = 6; break;
             case "a ring of nodes":
                 model.Sumar("nodes", new { children = new[] { 2 } });
                 model.Sumar("nodes", new { children = new[] { 1 } });
                 break;
-            case "unknown extension":
-                model.Sumar("extensionsUsed", "EXT_unheard_of");
-                model.Sumar("extensionsRequired", "EXT_unheard_of");
+            case "compressed":
+                model.Sumar("extensionsUsed", "KHR_draco_mesh_compression");
+                model.Sumar("extensionsRequired", "KHR_draco_mesh_compression");
                 break;
             case "broken picture":
                 Put("paint.png", ArchivosDePrueba.Png()[..20]);
