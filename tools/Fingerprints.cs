@@ -12,31 +12,41 @@ static class Fingerprints
     const float MATCH = 200f;                                       // seconds at most
     static readonly int[] MATCHES = [1, 5, 6, 7, 10, 14, 26, 32, 60];   // rival, chasers, stalker and bosses among them
 
+    /// <summary>Every town of the campaign, and every kind of town that the tour has.</summary>
+    internal static readonly (string name, Action build)[] Towns =
+    [
+        .. Enumerable.Range(1, Campania.CANT_PUEBLOS).Select(town => ($"town {town}", (Action)(() => Build(town, stop: 0)))),
+        .. Enumerable.Range(1, TOUR_STOPS).Select(stop => ($"stop {stop}", (Action)(() => Build(1, stop)))),
+    ];
+
+    /// <summary>Makes something in an empty world, always with the same luck, and asks about it.</summary>
+    internal static T Alone<T>(Action make, Func<T> ask)
+    {
+        Scene.Clear();
+        Rng.State = 1;
+        make();
+        return ask();
+    }
+
     public static int Run(Options options)
     {
+        if (options.Has("measures"))
+        {
+            File.WriteAllLines(options.Text("measures", ""), Measures.All());
+            return 0;
+        }
         string only = options.Text("only", "models,towns,matches");
         TextWriter console = Console.Out;
         Console.SetOut(TextWriter.Null);   // the log tells times
         Arranque.Preparar();
         Prefs.Open(null);
 
-        void Line(string name, Action make)
-        {
-            Scene.Clear();
-            Rng.State = 1;
-            var print = new Print();
-            make();
-            print.AddScene();
-            console.WriteLine($"{print.Value:x16}  {name}");
-        }
+        void Line(string name, Action make) => console.WriteLine($"{Alone(make, () => new Print().AddScene()):x16}  {name}");
 
         if (only.Contains("models"))
             foreach (var (name, make) in Modelos.Todos) Line(name, () => make(new Node("Stand")));
         if (only.Contains("towns"))
-        {
-            for (int town = 1; town <= Campania.CANT_PUEBLOS; town++) Line($"town {town}", () => Build(town, stop: 0));
-            for (int stop = 1; stop <= TOUR_STOPS; stop++) Line($"stop {stop}", () => Build(1, stop));
-        }
+            foreach (var (name, build) in Towns) Line(name, build);
         if (only.Contains("matches"))
         {
             foreach (int town in MATCHES) Line($"match in town {town}", () => Play(town, tour: false));
@@ -68,14 +78,15 @@ static class Fingerprints
     /// <summary>A hash that is the same in every process.</summary>
     sealed class Print
     {
-        public ulong Value { get; private set; } = 14695981039346656037;
+        ulong value = 14695981039346656037;
 
         readonly HashSet<Mesh> seen = [];
 
-        public void AddScene()
+        public ulong AddScene()
         {
             foreach (Node root in Scene.Roots) Add(root);
             Add(Rng.State);
+            return value;
         }
 
         void Add(Node node)
@@ -117,7 +128,7 @@ static class Fingerprints
 
         void AddAll<T>(ReadOnlySpan<T> values) where T : unmanaged
         {
-            foreach (byte b in MemoryMarshal.AsBytes(values)) Value = (Value ^ b) * 1099511628211;
+            foreach (byte b in MemoryMarshal.AsBytes(values)) value = (value ^ b) * 1099511628211;
         }
     }
 }
