@@ -22,6 +22,12 @@ public partial class KuvraMain
     public bool BotinVivo => BotinEnPie != null;
     public Vector3? PosBotin => BotinEnPie?.Node.Position;
 
+    /// <summary>The race is on and nobody has won it. Its protection against defeat, <see cref="disputaActiva"/>, lasts until the victory.</summary>
+    public bool CorrenPorElBotin => disputaActiva && BotinVivo;
+
+    /// <summary>Open or not, the storm could not swallow it yet.</summary>
+    public bool BotinMuyGrande => BotinEnPie is { } b && b.clase > tornado.ClaseMaxima;
+
     /// <summary>Metres on the ground; -1 without loot or storm.</summary>
     public float DistJugadorBotin => DistanciaAlBotin(tornado);
     public float DistRivalBotin => DistanciaAlBotin(rival);
@@ -35,6 +41,12 @@ public partial class KuvraMain
         if (avisoCandadoDado || disputaActiva || objetivoCumplido) return;
         avisoCandadoDado = true;
         avisoCandadoT = 2f;
+    }
+
+    /// <summary>The storm pulls at open loot that it is too small for, many times a second: says so as long as nothing else is said.</summary>
+    public void AvisoBotinGrande()
+    {
+        if (anuncioT <= 0f) Anunciar(Idioma.T("main.aviso.crecer"), 2f);
     }
 
     void AbrirDisputa()
@@ -52,7 +64,8 @@ public partial class KuvraMain
         }
         tiempoRestante = MathF.Max(tiempoRestante, TIEMPO_DISPUTA);
         tiempoPico = MathF.Max(tiempoPico, tiempoRestante);
-        Anunciar(Idioma.T("main.botin.disputa"), 3f, prioritario: true);
+        string llamada = Idioma.T("main.botin.disputa");
+        Anunciar(BotinMuyGrande ? $"{llamada} {Idioma.T("main.aviso.crecer")}" : llamada, 3f, prioritario: true);
         Estruendo(1f, 0.8f, 8f);
         Vibrar();
         AudioKuvra.Trueno(0.6f);

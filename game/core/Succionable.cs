@@ -117,6 +117,7 @@ public sealed class Succionable : Behaviour
         temblorRestante = TEMBLOR;
         Enabled = true;
         if (ConCandado) KuvraMain.I?.AvisoCandado();
+        else if (EsBotin) KuvraMain.I?.AvisoBotinGrande();
         if (Clock.Now < crujidoHasta) return;
         crujidoHasta = Clock.Now + Rng.Range(0.9f, 1.4f);
         if (clase > 3) AudioKuvra.Crujido(0.55f, Rng.Range(0.72f, 0.9f));

@@ -58,8 +58,9 @@ public partial class HudKuvra
 
     void UbicarHero(KuvraMain m)
     {
-        if (!m.disputaActiva || m.disputaT >= DURA_HERO) return;
-        if (heroSubTxt.Viejo()) heroSubTxt.Txt = Idioma.F("hud.botin.herosub", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f)));
+        if (!m.CorrenPorElBotin || m.disputaT >= DURA_HERO) return;
+        if (heroSubTxt.Viejo(m.BotinMuyGrande ? 1 : 0))
+            heroSubTxt.Txt = m.BotinMuyGrande ? Idioma.T("main.aviso.crecer") : Idioma.F("hud.botin.herosub", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f)));
         float y = Duelo.HeroAltura * altoV, alto = RenglonHero + Duelo.HeroPlaca;
         float libre = esVertical ? anchoV - 2f * MARGEN : tablero.Hueco(anchoV * 0.5f, y, alto).Width;
         float ancho = MathF.Max(MathF.Min(AnchoTexto(Idioma.T("hud.botin.hero"), Duelo.LetraHero), 0.8f * libre), AnchoHeroSub);

@@ -127,10 +127,10 @@ public partial class HudKuvra
     {
         if (!m.rival.Alive()) return;
         TornadoRival rival = m.rival;
-        if (rivalTxt.Viejo(rival.puntos, (int)rival.plan, m.disputaActiva ? 1 : 0))
+        if (rivalTxt.Viejo(rival.puntos, (int)rival.plan, m.CorrenPorElBotin ? 1 : 0))
         {
             string clave = rival.plan == TornadoRival.Plan.Botin ? "hud.rival.botin"
-                : m.disputaActiva ? "hud.rival.chico"
+                : m.CorrenPorElBotin ? "hud.rival.chico"
                 : rival.plan == TornadoRival.Plan.Robar ? "hud.rival.roba" : "hud.rival.caza";
             rivalTxt.Txt = Idioma.F(clave, Campania.Miles(rival.puntos));
         }

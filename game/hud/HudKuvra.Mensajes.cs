@@ -63,7 +63,8 @@ public partial class HudKuvra
 
     void UbicarAnuncio(KuvraMain m, Rect carril)
     {
-        if (m.anuncioT <= 0f || (en.hero.Hay && m.anuncio == Idioma.T("hud.botin.hero"))) return;   // the loot call says the same
+        if (m.anuncioT <= 0f) return;
+        if (en.hero.Hay && m.anuncio.StartsWith(Idioma.T("hud.botin.hero"), StringComparison.Ordinal)) return;   // the loot call says the same
         int tam = LetraDelAnuncio(m);
         bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > carril.Width && m.anuncio.Contains(' ');   // a little smaller is better than two lines
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;

@@ -30,7 +30,7 @@ public partial class HudKuvra
     float fracVisObj = -1f;              // the bar as it fills; negative before the first repaint
     TextoHecho objetivoTxt, faltanteTxt, prohibTxt;
 
-    static bool ListaALaVista(KuvraMain m) => !m.disputaActiva && Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null };
+    static bool ListaALaVista(KuvraMain m) => !m.CorrenPorElBotin && Campania.Actual is { objetivo: TipoObjetivo.Lista, listaTipos: not null };
 
     /// <summary>The rival runs along the bar of the goal.</summary>
     static bool HayCarrera(KuvraMain m) => Campania.Actual is { objetivo: TipoObjetivo.GanarPampero, objetivoValor: > 0 } && m.rival.Alive();
@@ -47,17 +47,17 @@ public partial class HudKuvra
     /// <returns>Its lower edge.</returns>
     float UbicarObjetivo(KuvraMain m)
     {
-        Lugar lugar = ListaALaVista(m) ? MedirLista() : PanelSuperior(m.disputaActiva ? "duelo" : "objetivo");
-        if (HayCarrera(m) && !m.disputaActiva) lugar = lugar with { visto = lugar.visto with { Height = lugar.visto.Height + ALTO_RIVAL } };
+        Lugar lugar = ListaALaVista(m) ? MedirLista() : PanelSuperior(m.CorrenPorElBotin ? "duelo" : "objetivo");
+        if (HayCarrera(m) && !m.CorrenPorElBotin) lugar = lugar with { visto = lugar.visto with { Height = lugar.visto.Height + ALTO_RIVAL } };
         en.objetivo = tablero.Fijar(lugar);
-        if (avisoCandadoT > 0f && !m.disputaActiva) en.candado = tablero.Fijar(PanelSuperior("candado"));
+        if (avisoCandadoT > 0f && !m.CorrenPorElBotin) en.candado = tablero.Fijar(PanelSuperior("candado"));
         return lugar.visto.Bottom;
     }
 
     public void DibujarObjetivo(KuvraMain m)
     {
         if (!en.objetivo.Hay) return;
-        if (m.disputaActiva) DibujarDuelo(m);
+        if (m.CorrenPorElBotin) DibujarDuelo(m);
         else if (ListaALaVista(m)) DibujarObjetivoLista(m);
         else DibujarObjetivoSimple(m);
         if (en.candado.Hay) DibujarAvisoCandado();

@@ -21,6 +21,9 @@ public partial class Tornado
         }
     }
 
+    /// <summary>The largest size that fits into it now.</summary>
+    public int ClaseMaxima => ancestral || nivel >= NIVEL_MAX ? 6 : gigante ? 5 : nivel;
+
     /// <summary>The town forbids this kind of thing: it counts against the player.</summary>
     public static bool EsProhibido(string? tipo) => Campania.Actual.prohibidoTipo is { } prohibido && prohibido == tipo;
 
@@ -31,7 +34,7 @@ public partial class Tornado
         tickSuccion = TICK_SUCCION;
 
         float alcance = RadioSuccion * (ancestral ? RADIO_ANCESTRAL : 1f), tiron = alcance * ALCANCE_TIRON;
-        int claseMaxima = ancestral || nivel >= NIVEL_MAX ? 6 : gigante ? 5 : nivel;
+        int claseMaxima = ClaseMaxima;
         Vector3 aca = Node.Position;
         var todos = Succionable.Todos;
         for (int i = todos.Count - 1; i >= 0; i--)   // backwards: entries may leave on the way

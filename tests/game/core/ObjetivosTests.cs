@@ -169,7 +169,16 @@ public class ObjetivosTests
 
         if (quien == "rival") m.SpawnearRival();
         if (quien == "player") botin.Absorber(partida.Tornado.Node);
-        else if (quien == "rival") botin.Absorber(m.rival!.Node);
+        else if (quien == "rival")
+        {
+            static bool DicenQueCorren() => PantallaDePrueba.Leer().Any(t => t.Text.Contains("BOTIN · VOS") || t.Text.Contains("ES CHICO TODAVIA"));
+            DicenQueCorren();                                    // the screen fades in
+            partida.Avanzar(0.5f);
+            Assert.True(DicenQueCorren());
+            botin.Absorber(m.rival!.Node);
+            partida.AvanzarHasta(() => m.botinEstadoRonda == EstadoBotin.DelRival, 2f);
+            Assert.False(DicenQueCorren());
+        }
         else if (quien == "leave")
         {
             Stage.Pass(3f);                                      // the banner has made way for the panel
@@ -180,5 +189,29 @@ public class ObjetivosTests
         Assert.Equal((true, estado, monedas), (m.objetivoCumplido, m.botinEstadoRonda, m.monedasBotinRonda));
         Assert.Equal(estado == EstadoBotin.Quedo ? EstadoBotin.Ninguno : estado, Campania.Botin(2));
         Assert.True(m.estrellasGanadas > 0);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Whoever_is_too_small_for_the_loot_is_told_to_grow_first(int nivel, bool avisa)
+    {
+        var partida = new PartidaDePrueba(nivel, pueblo: 3);
+        Vector3 lugar = (GeneradorPueblo.BotinActual = partida.Poner(6, metros: 40f, "Botin")).Node.Position;
+        GeneradorPueblo.ClaseBotin = 3;
+        bool SeLee() => PantallaDePrueba.Leer().Any(t => t.Text.Contains(Idioma.T("main.aviso.crecer")));
+        Assert.False(SeLee());                                   // and the screen begins to fade in
+        partida.Tragar("Banco", 3);
+        partida.Tragar("Arbol", 5);
+        partida.Avanzar(0.5f);
+        Assert.Equal(avisa, SeLee());
+
+        partida.Avanzar(4f);
+        Assert.False(SeLee());
+        partida.Tornado.Node.Position = lugar;
+        partida.Avanzar(1f);
+        Assert.Equal(avisa, SeLee());
+        partida.Avanzar(2.1f);                                   // and again, for as long as it pulls
+        Assert.Equal(avisa, SeLee());
     }
 }

@@ -108,9 +108,9 @@ public sealed class HudLugaresTests
                 }
             }
             TutorialKuvra.Abortar();
-            (m.disputaActiva, m.disputaT) = (true, 1f);
+            (m.disputaActiva, m.disputaT, GeneradorPueblo.BotinActual) = (true, 1f, cosas[1]);
             solapes.Mirar($"town {pueblo + 1}, race for the loot");
-            (m.disputaActiva, m.ancestralActivo) = (false, true);
+            (m.disputaActiva, m.ancestralActivo, GeneradorPueblo.BotinActual) = (false, true, null);
             if (conJefe) solapes.Mirar($"town {pueblo + 1}, with the obelisk inside");
             m.ancestralActivo = false;
         }
