@@ -241,9 +241,12 @@ sealed class MetaEtapas(ConfigPueblo c) : Meta(c)
 
     public override (int, int) Marca(KuvraMain m) => (m.etapaActual, m.EtapaProgreso());
 
-    public override string Progreso(KuvraMain m) => m.etapaActual < Etapas.Length
-        ? Idioma.F("campania.progreso.etapa", m.etapaActual + 1, Etapas.Length, Etapas[m.etapaActual].texto)
-        : pueblo.objetivoTexto;
+    /// <summary>The stage in work; once all are met, the last one.</summary>
+    public override string Progreso(KuvraMain m)
+    {
+        int i = Math.Min(m.etapaActual, Etapas.Length - 1);
+        return i < 0 ? "" : Idioma.F("campania.progreso.etapa", i + 1, Etapas.Length, Etapas[i].texto);
+    }
 
     public override int Pide(string tipo)
     {
