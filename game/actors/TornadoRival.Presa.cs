@@ -130,7 +130,9 @@ public sealed partial class TornadoRival
             Succionable s = Succionable.Todos[i];
             if (s.absorbido || !s.Alive() || Calc.FlatDistanceSquared(s.Node.Position, aca) >= alcance2) continue;
             bool botin = s.EsBotin && PuedeConElBotin;
-            if (botin || (s.clase <= ClaseMaxima && !m.EsItemCriticoDeLista(s.tipo))) s.Absorber(Node);
+            if (!botin && (s.clase > ClaseMaxima || m.EsItemCriticoDeLista(s.tipo))) continue;
+            s.Absorber(Node);
+            m.criticoCache.Clear();                 // of a whole traffic jam, too, the player's share stays
         }
     }
 }

@@ -162,8 +162,13 @@ public partial class KuvraMain
             foreach (Campania.Cuota c in Campania.CuotaDe(n))
                 if (c.tipo == tipo) faltan += Math.Max(0, Pide(c) - tragados);
 
-        return criticoCache[tipo] = faltan > 0 && faltan + 1 >= ContarVivos(tipo);
+        return criticoCache[tipo] = (faltan > 0 && faltan + 1 >= ContarVivos(tipo)) || EsVehiculoQueFalta(tipo);
     }
+
+    /// <summary>Cars and buses count as one where the town asks for vehicles.</summary>
+    bool EsVehiculoQueFalta(string tipo) =>
+        tipo is "Auto" or "Colectivo" && !objetivoCumplido && Campania.Actual is { objetivo: TipoObjetivo.Vehiculos, objetivoValor: var pide }
+        && pide - vehiculosTragados + 1 >= ContarVivos("Auto") + ContarVivos("Colectivo");
 
     /// <summary>A rule about something that hardly exists would only confuse.</summary>
     void VerificarProhibido()

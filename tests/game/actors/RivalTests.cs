@@ -71,6 +71,23 @@ public class RivalTests
         Assert.NotSame(delante, rival.ElegirPresa());                   // he goes nowhere: the better one
     }
 
+    [Theory]
+    //          goal met  of eight together it leaves
+    [InlineData(false,    4)]
+    [InlineData(true,     0)]
+    public void Vehicles_that_the_town_asks_for_are_left_to_the_player(bool cumplido, int quedan)
+    {
+        var partida = new PartidaDePrueba(nivel: 5, pueblo: 5);         // needs none to grow
+        partida.Tornado.activo = false;
+        TornadoRival rival = Llamar(partida, new(40f, 0f, 40f));
+        rival.nivel = 4;
+        partida.Juego.vehiculosTragados = Campania.Actual.objetivoValor - 3;
+        partida.Juego.objetivoCumplido = cumplido;
+        for (int i = 0; i < 8; i++) Poner(partida, new(40f + 0.3f * i, 0f, 42f), i % 2 == 0 ? "Auto" : "Colectivo", 3 + i % 2);
+        partida.Avanzar(3f);
+        Assert.Equal(quedan, Succionable.Todos.Count);
+    }
+
     [Fact]
     public void For_the_loot_it_rears_up_and_cuts_the_player_off()
     {
