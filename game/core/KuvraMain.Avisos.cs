@@ -14,10 +14,13 @@ public partial class KuvraMain
     public readonly List<Popup> popups = [];
 
     // ── announcements ───────────────────────────────────────────────────────
-    /// <summary>One line in the middle of the screen. Without priority it is dropped while the current one is fresh.</summary>
+    /// <summary>
+    /// One line in the middle of the screen. Without priority it is dropped while the current one is fresh. A victory has the last
+    /// word, whatever else the bite that wins brings about.
+    /// </summary>
     public void Anunciar(string txt, float dur, bool prioritario = false)
     {
-        if (!prioritario && AnuncioOcupado) return;
+        if (victoria || (!prioritario && AnuncioOcupado)) return;
         anuncio = txt;
         anuncioT = anuncioDur = dur;
         anuncioPrio = prioritario;
@@ -29,7 +32,7 @@ public partial class KuvraMain
     public void Hint(string clave, string texto)
     {
         string pref = "kuvra3_hint_" + clave;
-        if (Prefs.GetInt(pref) == 1) return;
+        if (victoria || Prefs.GetInt(pref) == 1) return;
         Prefs.Set(pref, 1);
         Prefs.Save();
         Anunciar(texto, HINT_DURA, prioritario: true);

@@ -79,6 +79,7 @@ public partial class KuvraMain
     public void IniciarVictoria()
     {
         if (victoria) return;
+        if (botinEstadoRonda == EstadoBotin.Ninguno) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, prioritario: true);
         victoria = true;
         derrotasSeguidas = 0;
         disputaActiva = false;
@@ -92,7 +93,6 @@ public partial class KuvraMain
             Vibrar();
         }
         AudioKuvra.Final();
-        if (botinEstadoRonda == EstadoBotin.Ninguno) Anunciar(Idioma.T("main.victoria"), FIESTA_VICTORIA, prioritario: true);
         if (!victoriaSinFiesta)
         {
             Explotar(SobreTornado(3f), new(1f, 0.9f, 0.4f), 80);

@@ -54,6 +54,19 @@ public class ObjetivosTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]                                          // nobody sees laundry
+    [InlineData(true)]                                           // and the storm grows by it
+    public void The_bite_that_wins_is_announced_as_a_victory(bool crece)
+    {
+        var partida = new PartidaDePrueba(pueblo: 2);
+        KuvraMain m = partida.Juego;
+        for (int i = 0; crece && i < m.CuotaItems; i++) m.tragadosPorTipo[m.CuotaTipo(i)!] = 99;
+        m.tragadosPorTipo["Maceta"] = 4;
+        partida.Tragar("Tendedero");
+        Assert.Equal((crece ? 2 : 1, true, Idioma.T("main.victoria")), (m.nivel, m.Disfrazado, m.anuncio));
+    }
+
     [Fact]
     public void Surviving_wins_when_the_clock_runs_out()
     {
