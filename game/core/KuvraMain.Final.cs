@@ -145,8 +145,7 @@ public partial class KuvraMain
         {
             objetivoCumplido = false;
             estrellasGanadas = 0;
-            fueRecord = Campania.GuardarRecordDevastacion(puntos);
-            fueRecordPueblos = Campania.GuardarRecordPueblos(pueblosArrasados);
+            GuardarRecordsDeGira();
             Log.Info($"[KUVRA] DEVASTACION: {puntos} pts, oleada {oleada}, nivel {nivel}, pueblos arrasados {pueblosArrasados}");
             return;
         }

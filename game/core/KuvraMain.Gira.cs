@@ -27,6 +27,9 @@ public partial class KuvraMain
     public bool mudanzaRegenerada, mudanzaDisparada;
     bool mudanzaDestello;                                       // the flash has had its frame: the town changes in the next one
 
+    /// <summary>This match is the tour, even when what follows it has been chosen already.</summary>
+    bool enGira;
+
     public bool EnMudanza => mudanzaT > 0f;
     public bool TreguaDeJefes => Campania.modoDevastacion && PamperoNegro.Vivos.Count > 0;
     public int BateriasVivas => Campania.modoDevastacion ? BateriaAntitornado.Vivas : 0;
@@ -278,5 +281,12 @@ public partial class KuvraMain
         camara.KickFov(8f);
         AudioKuvra.NivelViento(nivel, ancestralActivo);
         Anunciar(Idioma.F("main.gira.pueblo", pueblosArrasados + 1), 3.5f, prioritario: true);
+    }
+
+    /// <summary>Only a defeat ends the tour, so whoever has enough of it leaves: his records count all the same.</summary>
+    void GuardarRecordsDeGira()
+    {
+        fueRecord = Campania.GuardarRecordDevastacion(puntos);
+        fueRecordPueblos = Campania.GuardarRecordPueblos(pueblosArrasados);
     }
 }

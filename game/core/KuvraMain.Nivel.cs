@@ -13,7 +13,11 @@ public partial class KuvraMain
     }
 
     protected override void OnEnable() => vivo = this;
-    protected override void OnDestroy() => TutorialKuvra.Abortar();
+    protected override void OnDestroy()
+    {
+        TutorialKuvra.Abortar();
+        if (enGira) GuardarRecordsDeGira();
+    }
 
     // The order counts: each line relies on those above it.
     protected override void Start()
@@ -22,7 +26,8 @@ public partial class KuvraMain
         Node.GetOrAdd<MarcadorAyuda>();
         Succionable.Todos.Clear();
         PersonaNPC.Todas.Clear();
-        if (Campania.modoDevastacion)
+        enGira = Campania.modoDevastacion;
+        if (enGira)
         {
             Campania.PrepararGira(0);
             BateriaAntitornado.LimpiarTodas();

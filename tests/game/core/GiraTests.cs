@@ -161,4 +161,22 @@ public class GiraTests
         }
         Assert.Equal((0, 0, 0), (Campania.Record(0), Campania.Estrellas(0), KuvraMain.derrotasSeguidas));
     }
+
+    [Theory]
+    [InlineData("menu")]
+    [InlineData("retry")]
+    [InlineData("another town")]
+    [InlineData("closed window")]
+    public void Whoever_leaves_the_tour_keeps_its_records(string salida)
+    {
+        KuvraMain m = Empezar().Juego;
+        (m.puntos, m.pueblosArrasados) = (50000, 7);
+        if (salida == "menu") m.IrAlMenu();
+        else if (salida == "retry") m.Reintentar();
+        else if (salida == "another town") m.ElegirPueblo(4);
+        else Scene.Clear();                                            // as the program does before it saves
+        Scene.FinishLoad();
+        Assert.Equal((50000, 7), (Campania.RecordDevastacion(), Campania.RecordPueblos()));
+        Assert.Equal(0, Campania.Record(0));
+    }
 }
