@@ -120,7 +120,7 @@ public sealed class CasazoAcosador : Behaviour
         AudioKuvra.Puaj(0.3f, 0.8f);
         m.EscombrosPublico(6, pos + 0.8f * Vector3.UnitY);
         if (m.tornado.Alive() && Vector3.DistanceSquared(m.tornado.Node.Position, pos) < 20f * 20f) m.camara.Sacudir(0.35f);
-        if (PamperoAcosador.I.Alive()) PamperoAcosador.I.SoltarPedazon(m, pos);
+        if (PamperoAcosador.I.Alive()) PamperoAcosador.I.SoltarPedazon(m, pos, golpe);
         Apagar();
     }
 }

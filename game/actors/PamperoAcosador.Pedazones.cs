@@ -11,8 +11,9 @@ public sealed partial class PamperoAcosador
     int pedazonIdx;
     bool ensenioEsquive;
 
-    /// <summary>What is left of a house that missed: the player can eat it and win strength back.</summary>
-    public void SoltarPedazon(KuvraMain m, Vector3 pos)
+    /// <summary>What is left of a house that did not hurt: the player can eat it and win strength back.</summary>
+    /// <param name="dio">It hit a storm that did not feel it.</param>
+    public void SoltarPedazon(KuvraMain m, Vector3 pos, bool dio)
     {
         int clase = m.nivel switch { <= 2 => 2, 3 => 3, _ => 4 };
         Succionable pedazon = Pedazon.Crear(GeneradorPueblo.EnElPueblo(pos, 4f), lado: 1.2f + 0.3f * clase, clase, puntos: 25 * clase);
@@ -20,7 +21,7 @@ public sealed partial class PamperoAcosador
         pedazones[pedazonIdx] = pedazon;
         pedazonDelJugador[pedazonIdx] = false;
         pedazonIdx = (pedazonIdx + 1) % MAX_PEDAZONES;
-        if (ensenioEsquive) return;
+        if (ensenioEsquive || dio || m.CasazoEnGracia) return;   // whoever was just hit has dodged nothing
         ensenioEsquive = true;
         m.Anunciar(Idioma.T("bosses.acosador.esquivaste"), 2.5f, prioritario: true);
     }

@@ -61,6 +61,31 @@ public class AcosadorTests
         Assert.Equal(2, alMismoTiempo);
     }
 
+    [Theory]
+    //          town                shield  steps aside  is praised for it
+    [InlineData(SOBREVIVIR_TARDE,   false,  false,       false)]         // the second house comes down on a storm that still reels
+    [InlineData(SOBREVIVIR,         true,   false,       false)]
+    [InlineData(SOBREVIVIR,         false,  true,        true)]
+    public void Only_a_house_that_missed_was_dodged(int pueblo, bool escudo, bool seCorre, bool elogia)
+    {
+        PartidaDePrueba partida = Empezar(pueblo, out _);
+        KuvraMain m = partida.Juego;
+        if (escudo) m.slots.Add(new() { id = "escudo", activoT = 99f });
+        var dicho = new HashSet<string>();
+        bool Escuchar(bool listo)
+        {
+            partida.Sanar();
+            dicho.Add(m.anuncio);
+            return listo;
+        }
+        partida.AvanzarHasta(() => Escuchar(PamperoAcosador.CasazoEnVuelo), 15f);
+        if (seCorre) partida.Tornado.Node.Position += new Vector3(14f, 0f, 0f);
+        partida.AvanzarHasta(() => Escuchar(!PamperoAcosador.CasazoEnVuelo), 5f);
+        partida.Avanzar(PartidaDePrueba.DT);
+        Escuchar(true);
+        Assert.Equal(elogia, dicho.Contains(Idioma.T("bosses.acosador.esquivaste")));
+    }
+
     [Fact]
     public void A_player_in_a_corner_does_not_pin_it_there()
     {
