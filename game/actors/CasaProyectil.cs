@@ -55,7 +55,7 @@ public sealed class CasaProyectil : Behaviour
         if (!m.tornado.Alive() || Calc.FlatDistance(m.tornado.Node.Position, Node.Position) >= 1.8f * m.tornado.escalaActual + 1f) return false;
         Reventar(m, impacto: true);
         bool escudo = m.PoderEnUso("escudo");
-        m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY);
+        m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY, "main.golpe.casazo");
         if (escudo) return true;
         m.tornado.Empujar(EMPUJE * vel.Unit());
         PamperoNegro.MarcarEmpujon();

@@ -78,7 +78,7 @@ public sealed class ObusProyectil : Behaviour
     static void Danar(KuvraMain m, Vector3 pos)
     {
         float antes = m.fuerza;
-        m.SondaImpacto(pos);
+        m.SondaImpacto(pos, dice: null);
         float perdio = antes - m.fuerza;
         if (m.fuerza <= 0f || perdio is <= 0.01f or >= DANIO) return;
         m.fuerza = MathF.Max(MathF.Min(1f, m.fuerza), m.fuerza - (DANIO - perdio));

@@ -133,7 +133,7 @@ public sealed partial class PamperoNegro
             rayoMarca.Active = false;
             m.LanzarRayoVisual(rayoPos);
             if (m.tornado.Alive() && Calc.FlatDistance(m.tornado.Node.Position, rayoPos) < RADIO_RAYO_SOLO)
-                m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY);
+                m.SondaImpacto(m.tornado.Node.Position + 2f * Vector3.UnitY, "main.golpe.rayojefe");
             return;
         }
         if (!puedeArmar || (rayoEsperaT -= dt) > 0f) return;

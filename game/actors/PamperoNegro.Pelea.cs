@@ -224,7 +224,7 @@ public sealed partial class PamperoNegro
         cdEmbestida = MathF.Max(cdEmbestida, 1.5f);
         Vector3 jugador = m.tornado.Node.Position, n = (jugador - Node.Position).Flat().Unit();
         bool escudo = m.PoderEnUso("escudo");
-        m.SondaImpacto(jugador + 2f * Vector3.UnitY);
+        m.SondaImpacto(jugador + 2f * Vector3.UnitY, "main.choque");
         if (escudo)
         {
             velExtra -= 26f * n;                    // it bounces off

@@ -31,8 +31,9 @@ public partial class KuvraMain
         Vibrar();
     }
 
-    /// <summary>A probe, a shell, or anything else that stings.</summary>
-    public void SondaImpacto(Vector3 pos)
+    /// <summary>A probe, or something else that hurts as much.</summary>
+    /// <param name="dice">Key of what is said about it; none when nothing needs to be said.</param>
+    public void SondaImpacto(Vector3 pos, string? dice = "main.golpe.sonda.calambre")
     {
         if (Intocable || Rebota(pos)) return;
         Doler(1.5f * DanioSondaActual);
@@ -40,7 +41,7 @@ public partial class KuvraMain
         camara.Sacudir(0.8f);
         Explotar(pos, new(0.4f, 0.95f, 1f), 40);
         AudioKuvra.GolpeSonda();
-        Anunciar(Idioma.T("main.golpe.sonda.calambre"), 1.6f);
+        if (dice != null) Anunciar(Idioma.T(dice), 1.6f);
         if (fuerza <= 0f) Derrotar();
     }
 

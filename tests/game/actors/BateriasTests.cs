@@ -23,8 +23,10 @@ public class BateriasTests
         PartidaDePrueba partida = Empezar(metros, out _);
         partida.AvanzarHasta(() => ObusProyectil.Todos.Count > 0, 6f);
         float antes = partida.Juego.fuerza = 80f;
+        partida.Juego.anuncioT = 0f;
         partida.AvanzarHasta(() => ObusProyectil.Todos.Count == 0, 4f);
         Assert.Equal(antes - 12f, partida.Juego.fuerza, 0.5f);
+        Assert.True(partida.Juego.anuncioT <= 0f, partida.Juego.anuncio);   // ring and blast have said it
         Assert.DoesNotContain(Scene.Roots, n => n.Name == "MarcaImpacto");
     }
 

@@ -23,16 +23,16 @@ public class DueloTests
     // ── what the boss does ──────────────────────────────────────────────────
     // A charge or a thrown house costs as much as a probe: 1.5 times the town's 8.3, times the difficulty of 1.18.
     [Theory]
-    //          attack    level  shield  costs
-    [InlineData("charge", 4,     false,  14.69f)]
-    [InlineData("charge", 4,     true,   0f)]
-    [InlineData("house",  4,     false,  14.69f)]
-    [InlineData("house",  4,     true,   0f)]
-    [InlineData("bolt",   4,     false,  16f)]
-    [InlineData("bolt",   5,     false,  12f)]
-    [InlineData("mortar", 4,     false,  26f)]
-    [InlineData("mortar", 5,     false,  18.2f)]
-    public void Each_attack_of_a_boss_costs_its_own(string ataque, int nivel, bool escudo, float cuesta)
+    //          attack    level  shield  costs   and is called
+    [InlineData("charge", 4,     false,  14.69f, "main.choque")]
+    [InlineData("charge", 4,     true,   0f,     "main.golpe.papelitos")]
+    [InlineData("house",  4,     false,  14.69f, "main.golpe.casazo")]
+    [InlineData("house",  4,     true,   0f,     "main.golpe.papelitos")]
+    [InlineData("bolt",   4,     false,  16f,    "main.golpe.rayojefe")]
+    [InlineData("bolt",   5,     false,  12f,    "main.golpe.rayojefe")]
+    [InlineData("mortar", 4,     false,  26f,    "main.golpe.casazo")]
+    [InlineData("mortar", 5,     false,  18.2f,  "main.golpe.casazo")]
+    public void Each_attack_of_a_boss_costs_its_own(string ataque, int nivel, bool escudo, float cuesta, string dice)
     {
         PartidaDePrueba partida = Empezar(nivel);
         KuvraMain m = partida.Juego;
@@ -60,6 +60,7 @@ public class DueloTests
         }
         jefe.Node.Position = lugar;
         partida.AvanzarHasta(Golpeado, 25f);
+        Assert.Equal(Idioma.T(dice), m.anuncio);
         partida.Avanzar(0.5f);                                   // it hits once, however long the two touch
         Assert.Equal(cuesta, 90f - m.fuerza, 0.01f);
         Assert.Equal(jefe.vidaMax, jefe.vida);
