@@ -50,8 +50,10 @@ public abstract class Meta(ConfigPueblo pueblo)
         m.fraccionTiempoAlObjetivo >= SOBRA_3 ? 3 : m.fraccionTiempoAlObjetivo >= SOBRA_2 ? 2 : 1;
 
     /// <summary>How to win the second star and the third.</summary>
-    public virtual (string, string) TextoEstrellas() => (Sobrando(SOBRA_2), Sobrando(SOBRA_3));
-    static string Sobrando(float parte) => Idioma.F("campania.estrella.velocidad", Calc.Round(100f * parte));
+    public virtual (string, string) TextoEstrellas() => (EnMenosDe(1f - SOBRA_2), EnMenosDe(1f - SOBRA_3));
+
+    /// <summary>A share of the town's time, in whole seconds of play: the clock on the screen starts lower and wins some on the way.</summary>
+    protected string EnMenosDe(float parte) => Idioma.F("campania.estrella.obelisco.tiempo", Calc.Floor(parte * pueblo.tiempo));
 
     // ── for those that count ────────────────────────────────────────────────
     protected int Restan(int hecho) => Math.Max(pueblo.objetivoValor - hecho, 0);
@@ -157,8 +159,7 @@ sealed class MetaObelisco(ConfigPueblo c) : Meta(c)
     }
 
     public override (string, string) TextoEstrellas() =>
-        (Idioma.F("campania.estrella.obelisco.tiempo", Calc.Round(pueblo.tiempo * A_TIEMPO)),
-            Idioma.T("campania.estrella.obelisco.golpes"));
+        (EnMenosDe(A_TIEMPO), Idioma.T("campania.estrella.obelisco.golpes"));
 
     public override string Progreso(KuvraMain m) => Idioma.T("campania.progreso.obelisco");
     public override bool SigueHastaElFinal => true;

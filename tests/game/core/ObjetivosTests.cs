@@ -30,6 +30,26 @@ public class ObjetivosTests
         Assert.Equal((3, 0), (partida.Juego.estrellasGanadas, partida.Juego.monedasRonda));
     }
 
+    /// <summary>In seconds of play, whatever the clock shows.</summary>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(2, 3)]
+    [InlineData(6, 3)]
+    public void A_star_for_speed_is_won_within_the_seconds_that_its_line_names(int pueblo, int estrella)
+    {
+        var partida = new PartidaDePrueba();
+        foreach (float despues in (float[])[-3f, 1f])            // to meet the goal takes a second
+        {
+            partida.Cargar(pueblo);
+            ConfigPueblo c = Campania.Actual;
+            string linea = estrella == 3 ? c.estrella3Texto : c.estrella2Texto;
+            partida.Juego.juegoT = int.Parse(string.Concat(linea.Where(char.IsDigit))) + despues;
+            partida.Sanar();
+            Cumplir(partida, c);
+            Assert.Equal(despues < 0f ? estrella : estrella - 1, c.meta.Estrellas(partida.Juego));
+        }
+    }
+
     /// <summary>Feeds the storm exactly what the town wants.</summary>
     static void Cumplir(PartidaDePrueba partida, ConfigPueblo c)
     {
