@@ -27,6 +27,8 @@ public sealed class PersonaNPC : Behaviour
     public bool volando;
     public Vector3 velVuelo;
     public float tumbadoRestante;       // seconds left on the ground
+    bool enElAgua;                      // he was blown there: nobody walks into it
+    Vector3 orilla;                     // where he stood last on dry land
     public Vector3 escalaBase = Vector3.One;
     public bool escalaAnimada;
 
@@ -67,6 +69,8 @@ public sealed class PersonaNPC : Behaviour
         if (KuvraMain.I is not { } main || !main.tornado.Alive()) return;
 
         Vector3 pos = Node.Position;
+        enElAgua = GeneradorPueblo.EsAguaEnMundo(pos.X, pos.Z);
+        if (!enElAgua) orilla = pos;
         Decidir(main, main.tornado, pos, dt);
         Caminar(pos, dt);
     }
@@ -122,6 +126,7 @@ public sealed class PersonaNPC : Behaviour
             velocidad = PASEO;
             timerDir -= dt;
             if (timerDir <= 0f) CambiarDir();
+            if (enElAgua) dir = (orilla - pos).Flat().Unit();
         }
     }
 
@@ -129,7 +134,7 @@ public sealed class PersonaNPC : Behaviour
     {
         Vector3 quiere = Andar.Dentro(pos + dir * (velocidad * dt));
         Vector3 puede = GeneradorPueblo.ResolverBloqueoPeaton(quiere, CUERPO);
-        if (GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z))
+        if (!enElAgua && GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z))
         {
             dir = -dir;
             return;

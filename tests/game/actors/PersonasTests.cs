@@ -57,6 +57,27 @@ public class PersonasTests
     }
 
     [Fact]
+    public void Who_is_blown_onto_a_lake_comes_back()
+    {
+        var partida = new PartidaDePrueba(pueblo: 24);
+        partida.Tornado.activo = false;
+        PersonaNPC vecino = Vecino(partida, 8f);
+        static bool Agua(Vector3 p) => GeneradorPueblo.EsAguaEnMundo(p.X, p.Z);
+        int borde = (int)GeneradorPueblo.MITAD - 10;
+        var (orilla, alLago) = (from x in Enumerable.Range(-borde, 2 * borde) from z in Enumerable.Range(-borde, 2 * borde)
+                                from d in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ]
+                                let p = new Vector3(x, 0f, z) where !Agua(p) && Enumerable.Range(1, 8).All(m => Agua(p + m * d))
+                                where GeneradorPueblo.ResolverBloqueoPeaton(p, 0.5f) == p select (p, d)).First();
+        vecino.Node.Position = orilla;
+        partida.Tornado.Node.Position = orilla - 60f * alLago;
+        partida.Avanzar(DT);
+        vecino.SalirVolando(8f * alLago + 7f * Vector3.UnitY);
+        partida.AvanzarHasta(() => !vecino.volando, 2f);
+        Assert.True(Agua(vecino.Node.Position));
+        partida.AvanzarSano(() => !Agua(vecino.Node.Position), 10f);
+    }
+
+    [Fact]
     public void Legs_swing_with_the_way_that_was_walked()
     {
         var raiz = new Node("Vecino");
