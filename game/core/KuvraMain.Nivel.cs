@@ -13,6 +13,7 @@ public partial class KuvraMain
     }
 
     protected override void OnEnable() => vivo = this;
+
     protected override void OnDestroy()
     {
         TutorialKuvra.Abortar();

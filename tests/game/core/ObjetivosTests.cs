@@ -69,6 +69,7 @@ public class ObjetivosTests
                 Assert.Equal(2, m.etapaActual);
                 partida.Tragar("Cosa", puntos: 5000);
                 partida.Avanzar(0.1f);
+                Assert.StartsWith("ETAPA 3/3", Campania.ProgresoTexto(m));
                 break;
             default: partida.Tragar("Cosa", puntos: c.objetivoValor); break;
         }
