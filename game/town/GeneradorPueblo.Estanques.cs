@@ -35,7 +35,7 @@ public static partial class GeneradorPueblo
         foreach (var (gx, gz) in celdasAgua)
         {
             var c = new Vector3(PASO * gx, 0f, PASO * gz);
-            Losa(agua, "Fondo", matAguaFondo, c with { Y = 0.02f }, new(16f, 0.03f, 16f)).Get<MeshDrawer>()!.ReceiveShadows = false;
+            Losa(agua, "Fondo", matAguaFondo, c with { Y = 0.02f }, new(15f, 0.03f, 15f)).Get<MeshDrawer>()!.ReceiveShadows = false;
             Lamina("Espejo", agua, AguaMallas.Pano(c, 2f * MEDIO_ESTANQUE, y: 0.06f, sub: 6), matAgua);
             if ((5 * gx + 3 * gz) % 3 == 0) Juncos(agua, c + new Vector3(5.8f, 0f, -5.2f));
         }
@@ -54,8 +54,8 @@ public static partial class GeneradorPueblo
         Material baranda = Fabrica.Lit(new(0.9f, 0.88f, 0.82f)), poste = Fabrica.Lit(new(0.62f, 0.45f, 0.3f));
         for (int lado = 1; lado >= -1; lado -= 2)
         {
-            Poner("Baranda", baranda, new(0f, 0.62f, 5.25f * lado), new(25f, 0.14f, 0.14f));
-            for (int k = -1; k <= 1; k++) Poner("PosteP", poste, new(10.5f * k, 0.32f, 5.25f * lado), new(0.16f, 0.64f, 0.16f));
+            Poner("Baranda", baranda, new(0f, 0.62f, 5.25f * lado), new(18f, 0.14f, 0.14f));
+            for (int k = -1; k <= 1; k++) Poner("PosteP", poste, new(8.5f * k, 0.32f, 5.25f * lado), new(0.16f, 0.64f, 0.16f));
         }
         bool centrico = MathF.Abs(calleEnX ? centro.Z : centro.X) < 13.5f;
         if (centrico)

@@ -12,27 +12,34 @@ public class LugaresTests
         public override string ToString() => $"{Nombre} ({Lugar.X:0.0}, {Lugar.Z:0.0})";
     }
 
-    public static TheoryData<int, bool> Pueblos => [.. Enumerable.Range(1, 60).Select(n => (n, false)), (4, true), (8, true), (14, true)];
+    /// <summary>Town, built of boxes, stop of the tour: the fourth has the only river with ponds.</summary>
+    public static TheoryData<int, bool, int> Pueblos =>
+        [.. Enumerable.Range(1, 60).Select(n => (n, false, 0)), (4, true, 0), (8, true, 0), (14, true, 0), (1, false, 4)];
 
     [Theory, MemberData(nameof(Pueblos))]
-    public void Everything_has_a_place_of_its_own(int pueblo, bool deBloques)
+    public void Everything_has_a_place_of_its_own(int pueblo, bool deBloques, int parada)
     {
         Prefs.Set("kuvra_hornear", 0);   // merged pieces have no bounds of their own
-        Node mundo = PuebloTests.Construir(pueblo, deBloques);
+        Node mundo = PuebloTests.Construir(pueblo, deBloques, parada);
         var dibujos = new List<MeshDrawer>();
         mundo.CollectTree(dibujos);
         var piezas = dibujos.Where(d => d.Mesh.Alive()).ToLookup(d => d.Node.Name, d => new Cosa(d.Node.Name, d.Node.Position, d.WorldBounds));
         Cosa[] Llamadas(params string[] nombres) => [.. nombres.SelectMany(n => piezas[n])];
+        Cosa[] Enteras(params string[] nombres) => [.. Llamadas(nombres).Select(c => c with { Clase = 3 })];
 
         Succionable[] quietos = [.. Succionable.Todos.Where(s => s.Alive() && !s.esMovil)];
         Cosa[] calles = Llamadas("CalleH", "CalleV", "CalleUnica");
         Cosa[] veredas = Llamadas("VeredaH1", "VeredaH2", "VeredaV1", "VeredaV2");
 
-        // Lamp columns, lights, signs and hydrants of the crossings have places of their own, which a wide dirt road reaches.
-        Cosa[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && s.tipo is not ("Poste" or "Semaforo" or "Cartel" or "Hidrante")).Select(Medir)];
+        // Lamp columns, lights, signs and hydrants of the crossings have places of their own, which a wide dirt road reaches. Bridges are streets.
+        string[] deLaCalle = ["Poste", "Semaforo", "Cartel", "Hidrante", "Puente"];
+        Cosa[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && !deLaCalle.Contains(s.tipo)).Select(Medir)];
+        Cosa[] edificios = [.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)];
         string[] faltas =
         [
-            .. DentroDeEdificios([.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)]),
+            .. DentroDeEdificios(edificios),
+            .. Encima(Enteras("SendaX", "SendaZ"), Llamadas("Baranda")),
+            .. Encima(Enteras("Fondo"), veredas),
             .. Encima(sueltos, calles),
             .. GeneradorPueblo.BotinActual is { } botin ? EnElBotin(sueltos, Medir(botin)) : [],
             .. Encima([.. quietos.Where(s => s.tipo is not ("Farol" or "Arco")).Select(Medir)], Llamadas("Polvo", "CorteCesped")),

@@ -5,12 +5,13 @@ namespace Kuvra.Tests;
 /// <summary>Whole towns, built as the game builds them.</summary>
 public class PuebloTests
 {
-    internal static Node Construir(int pueblo, bool deBloques = false, bool gira = false)
+    /// <param name="parada">A stop of the tour from 1 on, instead of a town of the campaign.</param>
+    internal static Node Construir(int pueblo, bool deBloques = false, int parada = 0)
     {
         Scene.Clear();
         KuvraLowPoly.Activo = !deBloques;
-        Campania.modoDevastacion = gira;
-        Campania.PrepararGira(0);
+        Campania.modoDevastacion = parada > 0;
+        Campania.PrepararGira(Math.Max(0, parada - 1));
         Campania.actual = pueblo - 1;
         GeneradorPueblo.VigilarEtapas = true;
         var raiz = new Node("Partida");
@@ -202,7 +203,7 @@ public class PuebloTests
     [InlineData(9,    true,  true,  true)]
     public void The_obelisk_is_prey_only_where_it_is_the_goal_and_on_the_tour(int pueblo, bool deBloques, bool gira, bool presa)
     {
-        Construir(pueblo, deBloques, gira);
+        Construir(pueblo, deBloques, parada: gira ? 1 : 0);
         (int, int)[] obeliscos = [.. Succionable.Todos.Where(s => s.Alive() && s.tipo == "Obelisco").Select(s => (s.clase, s.puntos))];
         Assert.Equal(presa ? [(6, 1000)] : [], obeliscos);
     }
