@@ -3,7 +3,8 @@ namespace Kuvra;
 /// <summary>What people and animals on the ground have in common.</summary>
 static class Andar
 {
-    const float BORDE = 2f;   // from the edge of town
+    const float BORDE = 2f;                    // from the edge of town
+    public const float CUERPO_ANIMAL = 1.3f;   // from the middle of a cow to its nose
 
     static readonly Quaternion DE_COSTADO = Turn.Yaw(-90f);
 
@@ -25,11 +26,13 @@ static class Andar
 
     public static Vector3 Pisar(Vector3 p, float salto = 0f) => p with { Y = Suelo(p) + salto };
 
-    /// <summary>Takes a farm animal, whose front is +x, a step along its way; at the water it turns back.</summary>
+    static bool ContraPared(Vector3 p) => GeneradorPueblo.EnBloqueo(p.X, p.Z, CUERPO_ANIMAL);
+
+    /// <summary>Takes a farm animal, whose front is +x, a step along its way; at water and walls it turns back.</summary>
     public static bool Paso(Node animal, ref Vector3 dir, Vector3 hacia, float dt)
     {
         hacia = Dentro(hacia);
-        if (GeneradorPueblo.EsAguaEnMundo(hacia.X, hacia.Z))
+        if (GeneradorPueblo.EsAguaEnMundo(hacia.X, hacia.Z) || (ContraPared(hacia) && !ContraPared(animal.Position)))
         {
             dir = -dir;
             return false;

@@ -41,6 +41,19 @@ public static partial class GeneradorPueblo
         }
     }
 
+    /// <summary>Farm animals are drawn anywhere on a field, also where a barn or a garage came to stand: they start beside it.</summary>
+    static void SacarAnimales()
+    {
+        foreach (Succionable s in Succionable.Todos)
+            if (s.Alive() && Especie.De(s.tipo) is { esMovil: true, terreno: > 0f } && SinLugar(s.Node.Position))
+                s.Node.Position = Alrededor(s.Node.Position).FirstOrDefault(EsPastura, s.Node.Position);
+
+        static bool SinLugar(Vector3 p) => EnBloqueo(p.X, p.Z, Andar.CUERPO_ANIMAL);
+
+        static bool EsPastura(Vector3 p) =>
+            !SinLugar(p) && HastaLaCalle(p) >= TERRENO && EnElPueblo(p, TERRENO) == p.Flat() && !EsAguaEnMundo(p.X, p.Z);
+    }
+
     static bool HayObeliscoTragable()
     {
         foreach (Succionable s in Succionable.Todos)

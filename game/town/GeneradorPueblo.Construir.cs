@@ -96,6 +96,7 @@ public static partial class GeneradorPueblo
         AcomodarBotes(mundo);
         SoltarInalcanzables();
         RegistrarBloqueos();
+        SacarAnimales();
 
         Etapa(mundo, "flores");
         SembrarFlores(mundo, Math.Max(1, radioActual));

@@ -14,7 +14,7 @@ public static partial class GeneradorPueblo
         Vector3 arbol = PuntoEn(-6f, 3f, -6f, 6f), otroArbol = PuntoEn(-6f, 3f, -6f, 6f);
         if (Perfil == P_RURAL && Rng.Unit() < 0.34f)
         {
-            Granero(m, new(-3.4f, 0f, -4.4f), Rng.Unit() < 0.5f ? 180f : 0f, Calc.Round(centro.X * 3f + centro.Z * 7f));
+            Granero(m, new(-3.2f, 0f, -3.9f), Rng.Unit() < 0.5f ? 180f : 0f, Calc.Round(centro.X * 3f + centro.Z * 7f));
             arbol = FueraDelGranero(arbol);
             otroArbol = FueraDelGranero(otroArbol);
         }
@@ -43,8 +43,8 @@ public static partial class GeneradorPueblo
         {
             case 0: Molino(m, new(-5.5f, 0f, -5.5f)); break;
             case 1: Silo(m, new(-5.5f, 0f, -5.5f)); break;
-            case 2: Granero(m, new(-4.2f, 0f, -4.6f), 180f, semilla); break;
-            default: Casa(m, new(-4.5f, 0f, -4.5f), 180f, semilla); break;
+            case 2: Granero(m, new(-3.2f, 0f, -3.9f), 180f, semilla); break;
+            default: Casa(m, new(-3.5f, 0f, -3.5f), 180f, semilla); break;
         }
         if ((s & 1) == 0) Tractor(m, new(4.6f, 0f, -5.2f), s % 4 * 24f, semilla);
         DecoUrbana.Alameda(m, new(6.6f, 0f, -4.4f), new(6.6f, 0f, 4.4f), 3);

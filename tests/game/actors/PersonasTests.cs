@@ -78,6 +78,23 @@ public class PersonasTests
     }
 
     [Fact]
+    public void A_cow_turns_back_at_a_barn()
+    {
+        var partida = new PartidaDePrueba();
+        var campo = new Node("Campo", null, new(20f, 0f, 20f));
+        GeneradorPueblo.Granero(campo, new(8f, 0f, 0f), 0f, 1);
+        GeneradorPueblo.RegistrarBloqueos();
+        GeneradorPueblo.Vaca(campo, Vector3.Zero);
+        partida.Avanzar(DT);
+        var vaca = campo.LastChild.Get<VacaNPC>()!;
+        (vaca.dir, vaca.timer) = (Vector3.UnitX, 99f);
+        partida.Avanzar(6f);
+        Assert.InRange(vaca.Node.Position.X, 22.5f, 23.5f);   // the wall is at 24.3
+        partida.Avanzar(6f);
+        Assert.True(vaca.Node.Position.X < 22f, "and walks away");
+    }
+
+    [Fact]
     public void Legs_swing_with_the_way_that_was_walked()
     {
         var raiz = new Node("Vecino");
