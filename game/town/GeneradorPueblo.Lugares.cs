@@ -10,7 +10,12 @@ public static partial class GeneradorPueblo
     const float MEDIO_CORDON = 0.13f;      // the kerb belongs to the street
 
     /// <summary>What no storm takes and nothing may stand on; exact names.</summary>
-    static readonly string[] LUGARES_FIJOS = ["CanchaTenis", "Cancha", "Tobogan", "Hamaca", "Calesita", "Obelisco"];
+    static readonly string[] LUGARES_FIJOS =
+    [
+        "Plaza", "CanchaTenis", "Cancha", "Tobogan", "Hamaca", "Calesita",
+        "SenderoX", "SenderoZ", "SenderoVecinal", "PasajeNorteSur", "PasajeEsteOeste", "Veredon",   // where people walk
+        "PaloC",                                                                                    // the fence of a field
+    ];
 
     readonly record struct Ocupado(float X, float Z, float MedioX, float MedioZ);
 
@@ -35,7 +40,8 @@ public static partial class GeneradorPueblo
         if (fijo || (s.Alive() && !s.esMovil))
         {
             Vector3 centro = n.Position, medio = new(Especie.MEDIO_CHICO);
-            if ((fijo || s!.clase >= 3) && CajaEnMundo(n, conInactivos: true, out Bounds caja))
+            // A crane's jib turns high above the street; only the tower takes room.
+            if ((fijo || s!.clase >= 3) && CajaEnMundo(n.Child("TorreGr") ?? n, conInactivos: true, out Bounds caja))
                 (centro, medio) = (caja.Center, caja.Extents);
             centro = eje + Turn.Yaw(giro).Apply(centro - eje);
             bool cruzado = giro is 90f or 270f;

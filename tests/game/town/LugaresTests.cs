@@ -36,11 +36,14 @@ public class LugaresTests
         Cosa[] sueltos = [.. quietos.Where(s => s.Node.Parent == mundo && !deLaCalle.Contains(s.tipo)).Select(Medir)];
         Cosa[] edificios = [.. quietos.Where(s => s.tipo is not ("Grua" or "Poste" or "Farol" or "Valla")).Select(Medir)];
         Cosa[] animales = [.. Succionable.Todos.Where(s => s.Alive() && s.tipo is "Vaca" or "Oveja" or "Chancho").Select(Medir)];
+        string[] paseos = ["CespedPlaza", "PaseoNorteSur", "PaseoEsteOeste", "SenderoX", "SenderoZ", "SenderoVecinal", "Veredon"];
         string[] faltas =
         [
             .. DentroDeEdificios(edificios),
             .. Encima(animales, [.. edificios.Where(e => e.Clase >= 3 && e.Nombre != "Botin")]),   // people and animals walk through the loot
             .. Encima([.. edificios.Where(e => e.Nombre is "Granero" or "Casa")], Llamadas("PaloC")),
+            .. Encima(sueltos, Llamadas(paseos)),
+            .. Encima([.. quietos.Where(s => s.tipo == "Poste").Select(Medir)], Llamadas("TorreGr")),
             .. Encima(Enteras("SendaX", "SendaZ"), Llamadas("Baranda")),
             .. Encima(Enteras("Fondo"), veredas),
             .. Encima(sueltos, calles),
