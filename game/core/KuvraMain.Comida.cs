@@ -36,8 +36,9 @@ public partial class KuvraMain
                 Anunciar(Idioma.T("main.comida.vaca"), 1.6f);
                 break;
             case "Tacho":
-                if (combo > 3) AudioKuvra.Puaj(0.7f);
                 tachosBanda[Banda]++;
+                if (Campania.Actual.meta.Pide(s.tipo) > 0) break;   // nobody is scolded for what he was sent to fetch
+                if (combo > 3) AudioKuvra.Puaj(0.7f);
                 combo = 0;
                 multiplicador = 1;
                 comboTimer = 0f;

@@ -31,11 +31,21 @@ public class TragadoTests
         Assert.Equal(8, m.multiplicador);                        // and no higher
         Assert.Equal(40 + 10 * 4 * (2 + 3 + 4 + 5 + 6 + 7) + 10 * 8, m.puntos);
 
-        partida.Tragar("Tacho", puntos: 10);                     // rubbish: scores, then spoils it
-        Assert.Equal((1, 0), (m.multiplicador, m.combo));
-        partida.Tragar("Cosa", 4);
         partida.Avanzar(2.3f);
-        Assert.Equal((1, 0), (m.multiplicador, m.combo));        // and so does waiting
+        Assert.Equal((1, 0), (m.multiplicador, m.combo));
+    }
+
+    [Theory]
+    [InlineData(1, 4, false)]                 // the first town's list asks for bins
+    [InlineData(2, 0, true)]
+    public void Rubbish_spoils_the_chain_of_whoever_was_not_sent_for_it(int pueblo, int cadena, bool reta)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo);
+        partida.Juego.anuncioT = 0f;
+        partida.Tragar("Cosa", 3);
+        partida.Tragar("Tacho");
+        Assert.Equal((cadena, cadena / 4 + 1), (partida.Juego.combo, partida.Juego.multiplicador));
+        Assert.Equal(reta, partida.Juego.anuncio == Idioma.T("main.comida.basura"));
     }
 
     [Fact]
