@@ -189,7 +189,8 @@ public partial class KuvraMain
         };
         if (string.IsNullOrEmpty(tipo) || !tornado.Alive()) return null;
         bool sirve = anterior.Alive() && !anterior.absorbido && anterior.tipo == tipo;
-        if (sirve && Vector3.Distance(anterior!.Node.Position, Aca) <= CERCA) return anterior;
-        return MasCercano(tipo, float.PositiveInfinity);
+        float lejos = sirve ? Vector3.Distance(anterior!.Node.Position, Aca) : float.PositiveInfinity;
+        // The storm is on its way there: only a much nearer one turns it round.
+        return lejos > CERCA ? MasCercano(tipo, float.PositiveInfinity) : MasCercano(tipo, 0.5f * lejos) ?? anterior;
     }
 }

@@ -24,6 +24,12 @@ public class TutorialTests
         partida.AvanzarHasta(() => TutorialKuvra.EsActivo("n1.aspirar"), 3f);
         partida.Avanzar(0.3f);
         Assert.Equal("Tacho", TutorialKuvra.ObjMundo?.tipo);
+        Succionable aMano = partida.Poner(1, 14f, "Tacho");      // less than half as far
+        partida.Avanzar(0.3f);
+        Assert.Same(aMano, TutorialKuvra.ObjMundo);
+        partida.Poner(1, 10f, "Tacho");                          // hardly nearer: the marker does not jump to and fro
+        partida.Avanzar(0.3f);
+        Assert.Same(aMano, TutorialKuvra.ObjMundo);
         partida.Tragar("Tacho");
         Assert.Equal(1, Prefs.GetInt("kuvra_tut2_n1.aspirar"));
         partida.AvanzarHasta(() => TutorialKuvra.EsActivo("n1.objetivo"), 5f);
