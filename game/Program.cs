@@ -140,7 +140,8 @@ public static class Program
         using var pintor = new Renderer(ventana, o.Plan);
         Log.Info($"OpenGL {ventana.Version}, {ventana.Renderer}, {pintor.Describe()}, {Screen.Width} x {Screen.Height}");
 
-        Prefs.Open(o.Preferencias);
+        Prefs.Open(o.Preferencias, whenUnwritable: () => Avisar(o, $"Your progress cannot be saved: {o.Preferencias} cannot be written. "
+            + "Perhaps the disk is full. The game keeps trying until it ends; what is not written by then is lost."));
         if (Prefs.File == null)
             Avisar(o, $"{o.Preferencias} cannot be read just now. Your progress stays in it. This time you play without it, and nothing is saved.");
 

@@ -14,6 +14,7 @@ public static class Prefs
     static Dictionary<string, object> values = [];
     static bool changed, wanted;
     static volatile bool failed;   // the last write did not succeed, so the file is still behind
+    static Action? tellOfFailure;  // none once it is told
     static Task writing = Task.CompletedTask;
 
     /// <summary>The file behind the values; none keeps them in memory only.</summary>
@@ -23,9 +24,11 @@ public static class Prefs
     /// Reads the file. A broken one is put aside under a name of its own, and everything starts at its default. One that
     /// cannot be opened may be sound: it stays as it is, and <see cref="File"/> is none.
     /// </summary>
-    public static void Open(string? file)
+    /// <param name="whenUnwritable">Called once, between two frames or at the end, after a write that did not succeed.</param>
+    public static void Open(string? file, Action? whenUnwritable = null)
     {
         File = file;
+        tellOfFailure = whenUnwritable;
         values = [];
         changed = wanted = failed = false;
         if (file == null) return;
@@ -116,6 +119,7 @@ public static class Prefs
     /// <summary>Called once a frame by the program's loop.</summary>
     public static void WriteIfAsked()
     {
+        TellOfFailure();
         if (!wanted || !writing.IsCompleted) return;
         wanted = false;
         if (!(changed || failed) || File == null) return;
@@ -132,6 +136,15 @@ public static class Prefs
         writing.Wait();
         if ((changed || failed) && File != null) WriteFile(File, ToJson());
         changed = wanted = false;
+        TellOfFailure();
+    }
+
+    /// <summary>Not where it happens: that is another thread, which may show nothing on the screen.</summary>
+    static void TellOfFailure()
+    {
+        if (!failed || tellOfFailure is not { } tell) return;
+        tellOfFailure = null;
+        tell();
     }
 
     static string ToJson()

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -61,6 +62,22 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains(new DirectoryInfo(folder).GetFiles(), file => file.Length == LIMIT);
         Prefs.Open(Saved);
         Assert.Equal(100, Prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void Progress_that_cannot_be_saved_is_told_in_one_box_and_the_game_goes_on()
+    {
+        File.WriteAllText(InFolder("full"), "");   // where the folder should be
+        using var screen = new VirtualScreen();
+        using var game = new RunningGame(Path.Combine(InFolder("full"), "kuvra.json"), "--size 160x90 --lang it", On(screen));
+        game.Says("cannot be written");
+        Match Box() => Regex.Match(screen.Run("xwininfo", "-root -children"), @"(0x\w+) ""Kuvra"": \(\)");   // the game's own window has a class
+        Assert.True(SpinWait.SpinUntil(() => Box().Success, TimeSpan.FromMinutes(1)));
+        screen.Run("xdotool", $"windowfocus {Box().Groups[1]} key Return");
+        Assert.True(SpinWait.SpinUntil(() => !Box().Success, TimeSpan.FromMinutes(1)));
+
+        game.Signal("TERM");
+        Assert.Equal(0, game.Ends());   // a second box would wait for somebody
     }
 
     [Fact]
