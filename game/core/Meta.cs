@@ -209,7 +209,7 @@ sealed class MetaLista(ConfigPueblo c) : Meta(c)
     /// <summary>"3 trees, 2 dogs and 1 bench", without those of which there are none.</summary>
     string Nombrar(int[] cants, string coma, string y)
     {
-        var cosas = Tipos.Zip(cants).Where(t => t.Second > 0).Select(t => $"{t.Second} {Campania.NombreItem(t.First, t.Second)}");
+        var cosas = Tipos.Zip(cants).Where(t => t.Second > 0).Select(t => Lengua.Cuantos(t.Second, Campania.NombreItem(t.First, t.Second)));
         return Campania.Enumerar([.. cosas], coma, y);
     }
 }

@@ -81,7 +81,7 @@ public partial class HudKuvra
 
     static string ListaDeCompras(ConfigPueblo c)
     {
-        var cosas = c.listaTipos!.Zip(c.listaCants!, (tipo, n) => $"{n} {Idioma.Plural(tipo, n)}");
+        var cosas = c.listaTipos!.Zip(c.listaCants!, (tipo, n) => Lengua.Cuantos(n, Idioma.Plural(tipo, n)));
         return Campania.Enumerar([.. cosas], "hud.sep.coma", "hud.sep.y");
     }
 

@@ -9,7 +9,7 @@ public static partial class Textos_ZH
         campania.objetivo.sobrevivir          撑到最后
         campania.objetivo.vehiculos           吸走 {0} 辆车
         campania.objetivo.frenesi             狂吃：{0} 分
-        campania.objetivo.lista               吸走 {0}
+        campania.objetivo.lista               吸走{0}
         campania.objetivo.encadena            依次：{0}
         campania.apodo.bonus                  奖励关：{0}
 

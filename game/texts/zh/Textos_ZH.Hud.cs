@@ -45,7 +45,7 @@ public static partial class Textos_ZH
 
         # Card before a level. {0} is the goal, as the campaign tells it
         hud.intro.niveldesafio         ! 第 {0} 关 !
-        hud.intro.objetivo.aspira      目标：吸走 {0}
+        hud.intro.objetivo.aspira      目标：吸走{0}
         hud.intro.objetivo.orden       目标：按这个顺序来
         hud.intro.objetivo.puntos      目标：拿到 {0} 分
         hud.intro.objetivo             目标：{0}

@@ -99,6 +99,8 @@ public class CampaniaTests
         Assert.Contains("1.920", antes);
         Idioma.Cambiar((int)Idioma.Lang.EN);
         Assert.NotEqual(antes, Campania.PUEBLOS[5].objetivoTexto);
+        Idioma.Cambiar((int)Idioma.Lang.JA);
+        Assert.Equal("ゴミ箱×2と木×2を吸いこめ", Campania.PUEBLOS[0].objetivoTexto);
         Assert.All(Campania.PUEBLOS, c =>
             Assert.DoesNotContain("¿", c.nombre + c.apodo + c.objetivoTexto + c.estrella2Texto + c.estrella3Texto + c.prohibidoTexto));
     }
