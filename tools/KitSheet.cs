@@ -124,8 +124,8 @@ static class KitSheet
             hud.ChipEstrella(new(1130f, 924f, 104f, 50f), "14", Teal, 28);
             Estrella(new(1000f, 920f, 60f, 60f), false, 1f);
             Estrella(new(1060f, 920f, 60f, 60f), true, 1f);
-            HabilidadCartoon(new(684f, 986f, 268f, 54f), "QUAKE", "SPACE", 1f, ICO_TERREMOTO);
-            HabilidadCartoon(new(966f, 986f, 268f, 54f), "BURST", "SHIFT", 0.5f, ICO_VIENTO);
+            HabilidadCartoon(new(684f, 986f, 268f, 54f), "SPACE = QUAKE", 1f, ICO_TERREMOTO);
+            HabilidadCartoon(new(966f, 986f, 268f, 54f), "BURST [SHIFT]", 0.5f, ICO_VIENTO);
         }
 
         void Labels()

@@ -73,9 +73,8 @@ public partial class HudKuvra
             return;
         }
         string clave = casazo ? "hud.soplido.pc.casazo" : casa ? "hud.soplido.pc.lanzar" : "hud.soplido.pc.terremoto";
-        string tecla = Idioma.Actual == (int)Idioma.Lang.ES ? "ESPACIO" : "SPACE";
         Color acento = EstiloHud.Acento("terremoto", UiPack.Cyan);
-        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), tecla, CargaSoplido(m), UiPack.ICO_TERREMOTO, acento);
+        UiPack.HabilidadCartoon(en.soplido.caja, Idioma.T(clave), CargaSoplido(m), UiPack.ICO_TERREMOTO, acento);
     }
 
     void SoplidoTactil(KuvraMain m, bool casa, bool casazo)
@@ -127,7 +126,7 @@ public partial class HudKuvra
         float resta = m.tornado.rafagaCD, carga = 1f - Calc.Clamp01(resta / Tornado.RAFAGA_ESPERA);
         if (!KuvraMain.EsTactil)
         {
-            UiPack.HabilidadCartoon(r, Idioma.T("hud.rafaga.pc"), "SHIFT", carga, UiPack.ICO_VIENTO, EstiloHud.Acento("rafaga", UiPack.Cyan));
+            UiPack.HabilidadCartoon(r, Idioma.T("hud.rafaga.pc"), carga, UiPack.ICO_VIENTO, EstiloHud.Acento("rafaga", UiPack.Cyan));
             return;
         }
         BotonDeCarga(r, carga, EstiloHud.Acento("rafaga", UiPack.Amarillo));

@@ -74,13 +74,15 @@ public static partial class UiPack
         Gui.Label(r.Moved(0f, -2f), txt, stTxt, Ciruela.WithAlpha(alfa));
     }
 
-    static readonly Dictionary<string, string> actionLabels = [];
+    static readonly Dictionary<string, (string accion, string tecla)> habilidades = [];
 
     /// <summary>What the storm can do, the key that does it, and how far it has recovered.</summary>
-    public static void HabilidadCartoon(Rect r, string label, string tecla, float carga, int icono, Color? acento = null)
+    /// <param name="label">"SPACE = QUAKE" or "BURST [SHIFT]".</param>
+    public static void HabilidadCartoon(Rect r, string label, float carga, int icono, Color? acento = null)
     {
         if (!Gui.Repainting) return;
-        if (!actionLabels.TryGetValue(label, out string? nombre)) actionLabels[label] = nombre = SoloAccion(label);
+        if (!habilidades.TryGetValue(label, out var dice)) habilidades[label] = dice = Partir(label);
+        var (nombre, tecla) = dice;
         float h = r.Height;
         PlacaCrema(r, 1f, SEGUN_ALTO);
         bool lista = carga >= 0.999f;
@@ -97,12 +99,12 @@ public static partial class UiPack
         RectR(linea with { Width = linea.Width * Calc.Clamp01(carga) }, acento ?? Cyan, 1.5f);
     }
 
-    /// <summary>"SPACE = QUAKE [x]" and "QUAKE [SPACE]" both name the action once; the key has its own cap.</summary>
-    static string SoloAccion(string label)
+    /// <summary>The action and its key, which stands on a cap of its own.</summary>
+    static (string, string) Partir(string label)
     {
-        int corchete = label.IndexOf('[');
-        string nombre = (corchete >= 0 ? label[..corchete] : label).Trim();
-        int igual = nombre.IndexOf('=');
-        return igual >= 0 ? nombre[(igual + 1)..].Trim() : nombre;
+        int igual = label.IndexOf('='), corchete = label.IndexOf('[');
+        return igual >= 0 ? (label[(igual + 1)..].Trim(), label[..igual].Trim())
+            : corchete >= 0 ? (label[..corchete].Trim(), label[corchete..].Trim('[', ']'))
+            : (label, "");
     }
 }

@@ -30,7 +30,7 @@ public static partial class Textos_EN
         campania.etapa.crece                  Grow to LEVEL {0}
         campania.etapa.casas                  Now eat {0} houses
         campania.etapa.cerrapuntos            Finish with {0} points
-        campania.etapa.vuelcos                Flip {0} cars with the blast
+        campania.etapa.vuelcos                Flip {0} cars with QUAKE
         campania.etapa.autos                  Vacuum up {0} cars
         campania.etapa.combo                  Reach combo x{0}
         campania.etapa.soplidos               Blast {0} times (SPACE)

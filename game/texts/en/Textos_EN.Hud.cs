@@ -176,7 +176,7 @@ public static partial class Textos_EN
         hud.final.record               ★ RECORD {0}
         hud.final.monedas              +{0} COINS
         hud.final.faltaron.pts         {0} PTS SHORT
-        hud.final.faltaron.vehiculos   {0} VEHICLES SHORT
+        hud.final.faltaron.vehiculos   VEHICLES MISSING: {0}
         hud.final.falto                MISSING: {0}
         hud.final.cerquisima           SO CLOSE IT HURTS!
         hud.final.leganaste            You won {0} to {1}

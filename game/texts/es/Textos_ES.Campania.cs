@@ -30,7 +30,7 @@ public static partial class Textos_ES
         campania.etapa.crece                  Crece hasta NIVEL {0}
         campania.etapa.casas                  Ahora comete {0} casas
         campania.etapa.cerrapuntos            Cerra sumando {0} puntos
-        campania.etapa.vuelcos                Volca {0} autos con el soplido
+        campania.etapa.vuelcos                Volca {0} autos con el TERREMOTO
         campania.etapa.autos                  Aspira {0} autos
         campania.etapa.combo                  Llega a combo x{0}
         campania.etapa.soplidos               Sopla {0} veces (ESPACIO)

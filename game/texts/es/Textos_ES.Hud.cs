@@ -114,7 +114,7 @@ public static partial class Textos_ES
         hud.obj.titulo                 OBJETIVOS
         hud.objetivo.cumplido          ¡OBJETIVO CUMPLIDO!
         hud.objetivo.faltan.pts        FALTAN {0} PTS
-        hud.objetivo.faltan            FALTAN {0}
+        hud.objetivo.faltan            {0} MAS
         hud.objetivo.aguanta           AGUANTA {0}s
         hud.objetivo.subinivel5        SUBI A NIVEL 5 (vas {0})
         hud.objetivo.alobelisco        ¡AL OBELISCO!
@@ -176,7 +176,7 @@ public static partial class Textos_ES
         hud.final.record               ★ RECORD {0}
         hud.final.monedas              +{0} MONEDAS
         hud.final.faltaron.pts         FALTARON {0} PTS
-        hud.final.faltaron.vehiculos   FALTARON {0} VEHICULOS
+        hud.final.faltaron.vehiculos   VEHICULOS FALTANTES: {0}
         hud.final.falto                FALTO: {0}
         hud.final.cerquisima           ¡ESTUVISTE CERQUISIMA!
         hud.final.leganaste            Le ganaste {0} a {1}

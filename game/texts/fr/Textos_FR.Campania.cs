@@ -30,7 +30,7 @@ public static partial class Textos_FR
         campania.etapa.crece                  Monte au NIVEAU {0}
         campania.etapa.casas                  Mange {0} maisons
         campania.etapa.cerrapuntos            Termine avec {0} points
-        campania.etapa.vuelcos                Renverse {0} voitures en soufflant
+        campania.etapa.vuelcos                Renverse {0} voitures avec SÉISME
         campania.etapa.autos                  Aspire {0} voitures
         campania.etapa.combo                  Atteins le combo x{0}
         campania.etapa.soplidos               Souffle {0} fois (ESPACE)

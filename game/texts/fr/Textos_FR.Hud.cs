@@ -176,7 +176,7 @@ public static partial class Textos_FR
         hud.final.record               ★ RECORD {0}
         hud.final.monedas              +{0} PIÈCES
         hud.final.faltaron.pts         IL MANQUAIT {0} PTS
-        hud.final.faltaron.vehiculos   IL MANQUAIT {0} VÉHICULES
+        hud.final.faltaron.vehiculos   VÉHICULES MANQUANTS : {0}
         hud.final.falto                MANQUE : {0}
         hud.final.cerquisima           À UN CHEVEU PRÈS !
         hud.final.leganaste            Tu gagnes {0} à {1}

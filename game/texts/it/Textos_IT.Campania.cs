@@ -30,7 +30,7 @@ public static partial class Textos_IT
         campania.etapa.crece                  Cresci fino al LIVELLO {0}
         campania.etapa.casas                  Ora mangia {0} case
         campania.etapa.cerrapuntos            Chiudi con {0} punti
-        campania.etapa.vuelcos                Ribalta {0} auto col soffio
+        campania.etapa.vuelcos                Ribalta {0} auto col TERREMOTO
         campania.etapa.autos                  Aspira {0} auto
         campania.etapa.combo                  Arriva a combo x{0}
         campania.etapa.soplidos               Soffia {0} volte (SPAZIO)

@@ -114,7 +114,7 @@ public static partial class Textos_IT
         hud.obj.titulo                 OBIETTIVI
         hud.objetivo.cumplido          OBIETTIVO RAGGIUNTO!
         hud.objetivo.faltan.pts        MANCANO {0} PT
-        hud.objetivo.faltan            MANCANO {0}
+        hud.objetivo.faltan            ANCORA {0}
         hud.objetivo.aguanta           RESISTI {0}s
         hud.objetivo.subinivel5        SALI AL LIVELLO 5 (sei al {0})
         hud.objetivo.alobelisco        ALL'OBELISCO!
@@ -176,7 +176,7 @@ public static partial class Textos_IT
         hud.final.record               ★ RECORD {0}
         hud.final.monedas              +{0} MONETE
         hud.final.faltaron.pts         MANCAVANO {0} PT
-        hud.final.faltaron.vehiculos   MANCAVANO {0} VEICOLI
+        hud.final.faltaron.vehiculos   VEICOLI MANCANTI: {0}
         hud.final.falto                MANCAVA: {0}
         hud.final.cerquisima           C'ERI QUASI!
         hud.final.leganaste            Hai vinto {0} a {1}

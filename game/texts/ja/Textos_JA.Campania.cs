@@ -30,7 +30,7 @@ public static partial class Textos_JA
         campania.etapa.crece                  レベル{0}まで育て
         campania.etapa.casas                  次は家を{0}軒食べろ
         campania.etapa.cerrapuntos            しめに{0}点かせげ
-        campania.etapa.vuelcos                ひと吹きで車を{0}台転がせ
+        campania.etapa.vuelcos                グラグラで車を{0}台ひっくり返す
         campania.etapa.autos                  車を{0}台吸いこめ
         campania.etapa.combo                  コンボ x{0} をめざせ
         campania.etapa.soplidos               {0}回吹け (スペース)

@@ -30,7 +30,7 @@ public static partial class Textos_PT
         campania.etapa.crece                  Cresça até o NÍVEL {0}
         campania.etapa.casas                  Agora coma {0} casas
         campania.etapa.cerrapuntos            Feche com {0} pontos
-        campania.etapa.vuelcos                Vire {0} carros com o sopro
+        campania.etapa.vuelcos                Vire {0} carros com o TERREMOTO
         campania.etapa.autos                  Sugue {0} carros
         campania.etapa.combo                  Chegue ao combo x{0}
         campania.etapa.soplidos               Sopre {0} vezes (ESPAÇO)

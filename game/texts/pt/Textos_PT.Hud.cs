@@ -114,7 +114,7 @@ public static partial class Textos_PT
         hud.obj.titulo                 METAS DA FASE
         hud.objetivo.cumplido          META CUMPRIDA!
         hud.objetivo.faltan.pts        FALTAM {0} PTS
-        hud.objetivo.faltan            FALTAM {0}
+        hud.objetivo.faltan            MAIS {0}
         hud.objetivo.aguanta           AGUENTE {0}s
         hud.objetivo.subinivel5        CHEGUE AO NÍVEL 5 (está no {0})
         hud.objetivo.alobelisco        AO OBELISCO!
@@ -176,7 +176,7 @@ public static partial class Textos_PT
         hud.final.record               ★ RECORDE {0}
         hud.final.monedas              +{0} MOEDAS
         hud.final.faltaron.pts         FALTARAM {0} PTS
-        hud.final.faltaron.vehiculos   FALTARAM {0} VEÍCULOS
+        hud.final.faltaron.vehiculos   VEÍCULOS QUE FALTARAM: {0}
         hud.final.falto                FALTOU: {0}
         hud.final.cerquisima           FOI POR UM FIO!
         hud.final.leganaste            Você ganhou {0} a {1}

@@ -30,7 +30,7 @@ public static partial class Textos_ZH
         campania.etapa.crece                  长到 {0} 级
         campania.etapa.casas                  再吃 {0} 栋房子
         campania.etapa.cerrapuntos            最后凑够 {0} 分
-        campania.etapa.vuelcos                吹翻 {0} 辆汽车
+        campania.etapa.vuelcos                用地震掀翻 {0} 辆汽车
         campania.etapa.autos                  吸走 {0} 辆汽车
         campania.etapa.combo                  达到 {0} 连击
         campania.etapa.soplidos               吹 {0} 次 (空格)

@@ -36,7 +36,7 @@ public class ResultadosTests
         ["defeat near the points"] = (6, m => { Campania.GuardarRecord(5, 12345); m.puntos = 1600; m.Derrotar(); },
             ["BLOWN AWAY!", "RECORD 12.345", "not SHORT", "not SO CLOSE", "not GALE"]),
         ["too few vehicles"] = (5, m => { m.vehiculosTragados = 4; SeAcaba(m); },
-            ["7 VEHICLES SHORT"]),
+            ["VEHICLES MISSING: 7"]),
         ["half a list"] = (11, m => { (m.tragadosPorTipo["Auto"], m.tragadosPorTipo["Tendedero"], m.tragadosPorTipo["Vecino"]) = (3, 2, 1); SeAcaba(m); },
             ["MISSING: 2 buses, 1 car and 4 neighbors"]),
         ["race won with the loot"] = (9, m => { Carrera(m, 3600, 1200); Gana(m, EstadoBotin.Nuestro); },

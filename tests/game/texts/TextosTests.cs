@@ -58,6 +58,8 @@ public class TextosTests
     [Theory, MemberData(nameof(Lenguas))]
     public void Texts_that_the_game_takes_apart_keep_their_form(Lang lengua)
     {
+        var tabla = Tabla((int)lengua);
+        string espacio = Regex.Match(tabla["tut2.n3.terremoto.pc"], @"\[(.+)\]").Groups[1].Value;   // as the lesson calls the key
         (string key, string form)[] forms =
         [
             ("hud.boton.volver", "^< [^<]"),                ("hud.menu.bloqueado", "★"),
@@ -78,9 +80,10 @@ public class TextosTests
             ("main.premio.mas", @"^   \+   \{0\}$"),        ("campania.encadena.sep", "^  ->  $"),
             ("tut2.n2.rafaga.pc", @"\[SHIFT\]"),            ("tut2.nx.carta.pc", @"\[Q\]"),
             ("tut2.prog", @"^\{0\} \{1\}/\{2\}$"),          ("tut2.dist", @"^\{0\} m$"),
+            ("hud.soplido.pc.terremoto", @$"^{espacio} = \S"), ("hud.soplido.pc.lanzar", @$"^{espacio} = \S"),
+            ("hud.soplido.pc.casazo", @$"^{espacio} = \S"),
             .. from n in Enumerable.Range(1, 5) select ($"hud.alerta.{n}", $"[^!！ ] !{{{n}}}$"),
         ];
-        var tabla = Tabla((int)lengua);
         Assert.All(forms, f => Assert.Matches(f.form, tabla[f.key]));
         Assert.Equal(tabla["main.botin.disputa"], tabla["hud.botin.hero"]);   // the banner hides the announcement that equals it
         Assert.All(tabla, t => Assert.False(t.Key.StartsWith("tut2.") && t.Value.StartsWith('¿'), t.Key));   // reads as a missing shout
