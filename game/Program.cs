@@ -6,7 +6,7 @@ public static class Program
         Kuvra: a small whirlwind with a big appetite.
 
           --size WIDTHxHEIGHT    size of the window; otherwise 1280x720, scaled and fitted to the display
-          --lang {string.Join('|', Lengua.TODAS.Select(l => l.Codigo))}
+          --lang CODE            {string.Join(", ", Lengua.TODAS.Select(l => l.Codigo))}; otherwise the game asks
           --touch                fingers arrive as touches, and the buttons for them appear
           --blocks               the town is built of boxes
           --plan software|card   how to draw; found out by itself otherwise
@@ -149,7 +149,11 @@ public static class Program
         KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look
         Arranque.Preparar();
         PanelLuz.Bootstrap();
-        if (o.Idioma >= 0) Idioma.Cambiar(o.Idioma);
+        if (o.Idioma >= 0)
+        {
+            Idioma.Cambiar(o.Idioma);
+            HudKuvra.idiomaPedidoEstaSesion = true;   // who names it has answered
+        }
         Scene.Load(Arranque.Escena);
         if (o.Cuadros > 0) FrameLoop.Run(o.Cuadros, 1f / 60f, ventana, pintor); else FrameLoop.Run(ventana, pintor);
         Scene.Clear();
