@@ -147,6 +147,7 @@ public static class TutorialKuvra
     {
         FaseAct = fase;
         FaseDesde = Clock.UnscaledNow;
+        if (fase == Fase.Fantasma) Texto = "";   // or it would come back for a moment when the shadow leaves
     }
 
     static void ResolverTexto()

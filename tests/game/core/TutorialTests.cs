@@ -102,6 +102,22 @@ public class TutorialTests
     }
 
     [Fact]
+    public void A_lesson_that_was_tapped_away_says_nothing_more()
+    {
+        _ = new PartidaDePrueba();
+        EsperarLeccion("n1.mover");
+        Stage.Pass(3.1f);
+        string leccion = TutorialKuvra.Texto;
+        Assert.Contains(PantallaDePrueba.Leer(), t => t.Text == leccion);
+        TutorialKuvra.CerrarPorToque();
+        while (TutorialKuvra.HayPaso)
+        {
+            Assert.DoesNotContain(PantallaDePrueba.Leer(), t => t.Text == leccion);
+            FrameLoop.Step(PartidaDePrueba.DT);
+        }
+    }
+
+    [Fact]
     public void Who_skips_the_lessons_gets_his_clock_and_is_never_taught_again()
     {
         var partida = new PartidaDePrueba();
