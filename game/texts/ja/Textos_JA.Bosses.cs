@@ -57,8 +57,8 @@ public static partial class Textos_JA
         bosses.aviso.cargado           準備OK！グラグラで投げろ
         bosses.aviso.lepegaste         命中！大きなモノを投げるほど痛い
         bosses.aviso.terremoto         グラグラは効くし、足も止まる！
-        bosses.aviso.embestida         体当たり！RAFAGAでぶつかると3倍
-        bosses.aviso.choque            ぶつかると押せる！（RAFAGAなら3倍）
+        bosses.aviso.embestida         体当たり！突風でぶつかると3倍
+        bosses.aviso.choque            ぶつかると押せる！（突風なら3倍）
         bosses.aviso.escupio           ガレキをはいた！弾に使える
         bosses.aviso.rayosjefe         空からカミナリ！赤い丸から出よう
 

@@ -35,8 +35,8 @@ public static partial class Textos_JA
         hud.tut.texto.2                まずは植木鉢から。\nビルは最後のデザート。
         hud.tut.titulo.3               パワーに注意
         hud.tut.texto.3                上のバーは勝手にへっていく。\nひと口食べれば、また増える。
-        hud.tut.titulo.4               RAFAGAとグラグラ
-        hud.tut.texto.4                RAFAGAでビューンと飛ぶ。\nグラグラでまわりをゆらす。
+        hud.tut.titulo.4               突風とグラグラ
+        hud.tut.texto.4                突風でビューンと飛ぶ。\nグラグラでまわりをゆらす。
         hud.tut.titulo.5               食べちゃダメ
         hud.tut.texto.5                町には変なルールもある。\n×がついたら食べないこと。
         hud.tut.ajugar                 さあ遊ぼう！
@@ -164,7 +164,7 @@ public static partial class Textos_JA
         hud.soplido.pc.lanzar          スペース = 投げろ！
         hud.soplido.pc.casazo          スペース = 家ドン！
         hud.soplido.pc.cargando        スペース：{0}秒
-        hud.rafaga.pc                  RAFAGA [SHIFT]
+        hud.rafaga.pc                  突風 [SHIFT]
         hud.pad.movete                 動こう！
 
         # Results

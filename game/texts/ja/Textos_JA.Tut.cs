@@ -11,8 +11,8 @@ public static partial class Textos_JA
         tut2.n1.crecer           これを食べて<color=#FFC726>育とう</color>
         tut2.n1.fin              町は<color=#FFC726>キミのもの</color>！
         tut2.n1.tiempo           <color=#FFC726>時間</color>がない！
-        tut2.n2.rafaga           <color=#FFC726>RAFAGA</color>：タッチで飛べ！
-        tut2.n2.rafaga.pc        <color=#FFC726>RAFAGA</color> [SHIFT]：ためそう！
+        tut2.n2.rafaga           <color=#FFC726>突風</color>：タッチで飛べ！
+        tut2.n2.rafaga.pc        <color=#FFC726>突風</color> [SHIFT]：ためそう！
         tut2.n2.prohibido        <color=#FFC726>{0}</color>は食べるな
         tut2.n3.terremoto        <color=#FFC726>グラグラ</color>：ボタンをタッチ！
         tut2.n3.terremoto.pc     <color=#FFC726>グラグラ</color> [スペース]：ドン！
@@ -41,10 +41,10 @@ public static partial class Textos_JA
         tut.crecer               育ちかた\nリストのモノを食べると\nレベルが上がる
         tut.m.crecer             2つ目のミッション\nレベル2になろう
         tut.creciste             育った！\nもう牛も入る
-        tut.rafaga               RAFAGA\nボタンをタッチしてビューン
-        tut.rafaga.pc            RAFAGA [SHIFT]\n押してビューン
-        tut.m.rafaga             キミの番\nRAFAGAを1回使おう
-        tut.m.rafaga.pc          キミの番\nRAFAGA [SHIFT] を1回使おう
+        tut.rafaga               突風\nボタンをタッチしてビューン
+        tut.rafaga.pc            突風 [SHIFT]\n押してビューン
+        tut.m.rafaga             キミの番\n突風を1回使おう
+        tut.m.rafaga.pc          キミの番\n突風 [SHIFT] を1回使おう
         tut.terremoto            グラグラ\n丸いボタンで全部ゆらそう
         tut.terremoto.pc         グラグラ [スペース]\n押して全部ゆらそう
         tut.m.terremoto          キミの番\nグラグラを使おう
