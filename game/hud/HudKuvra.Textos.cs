@@ -81,11 +81,12 @@ public partial class HudKuvra
         return n;
     }
 
-    /// <summary>Broken at the blank nearest to the middle.</summary>
+    /// <summary>Broken at the blank nearest to the middle. Not at the one that French puts before a sign.</summary>
     static string EnDosRenglones(string txt)
     {
-        int medio = txt.Length / 2, antes = txt.LastIndexOf(' ', medio), despues = txt.IndexOf(' ', medio);
-        int corte = antes < 0 || (despues >= 0 && despues - medio < medio - antes) ? despues : antes;
+        int medio = txt.Length / 2, corte = -1;
+        for (int i = 0; i < txt.Length - 1; i++)
+            if (txt[i] == ' ' && txt[i + 1] is not ('!' or '?' or ':') && (corte < 0 || Math.Abs(i - medio) < Math.Abs(corte - medio))) corte = i;
         return corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
     }
 

@@ -36,6 +36,18 @@ public sealed class HudTests
         Assert.InRange(Gui.DrawCount, 1, 5);
     }
 
+    [Fact]
+    public void A_broken_line_leaves_French_signs_where_they_belong()
+    {
+        var partida = new PartidaDePrueba();
+        Pantalla(1080, 1920);
+        Idioma.Cambiar((int)Idioma.Lang.FR);
+        partida.Juego.Anunciar(Idioma.T("main.hint.hambre"), 3f, prioritario: true);
+        Gui.RunFrame();
+        partida.Avanzar(0.5f);                       // it has faded in
+        Assert.Contains(Leer(), t => t.Text == "LA BARRE DU HAUT, C'EST TA FORCE :\nà zéro, tu te dissipes. MANGE !");
+    }
+
     // ── clicks ──────────────────────────────────────────────────────────────
     [Theory]
     [InlineData(1920, 1080)]
