@@ -4,11 +4,12 @@ namespace Kuvra;
 /// A car, bus or rolling tractor. Drives laps of its own street and half of the ring road, races off when the storm is
 /// near, turns back at water, and rolls over when it is blown at or too big to be swallowed.
 /// </summary>
-public sealed class AutoNPC : Behaviour
+public sealed partial class AutoNPC : Behaviour
 {
     // Driving: metres, seconds
     const float CARRIL = 1.75f;                     // from the middle of the street
     const float VE_AGUA = 3.5f;                     // ahead
+    const float GIRO = 5f;                          // from where it turns back to where it is in the other lane
     const float CURVA_PARTE = 0.2f, CURVA_MAX = 2.4f;
     const int PUNTOS_CURVA = 7, PUNTOS_POR_PASO = 63;
 
@@ -24,7 +25,8 @@ public sealed class AutoNPC : Behaviour
     /// <summary>A bus. The builder sets it before <see cref="Inicializar"/>.</summary>
     public bool esColectivo;
 
-    Vector3[] rutaCircular = [];                    // closed; none in the block-built town
+    Vector3[] rutaCircular = [], rutaContraria = [];    // closed, point by point side by side; none in the block-built town
+    Vector3? entrada;                               // into the lane, after a turn
     int siguienteCircular;
     Vector3 direccionCircular = Vector3.UnitZ;
     bool ejeX;                                      // its street runs along x
@@ -74,12 +76,21 @@ public sealed class AutoNPC : Behaviour
     /// <summary>Along its street, then round one half of the town on the ring road: always to the right.</summary>
     void PrepararCircunvalacion()
     {
-        float r = GeneradorPueblo.RadioCircunvalacion - CARRIL, s = sentido;
+        float alMedio = ejeX ? CARRIL * sentido : -CARRIL * sentido;      // from its lane
+        rutaCircular = Vuelta(GeneradorPueblo.RadioCircunvalacion - CARRIL, carril, alReves: false);
+        rutaContraria = Vuelta(GeneradorPueblo.RadioCircunvalacion + CARRIL, carril + 2f * alMedio, alReves: true);
+        SubirALaRuta();
+    }
+
+    Vector3[] Vuelta(float r, float carril, bool alReves)
+    {
+        float s = sentido;
         Span<Vector3> esquinas = ejeX
             ? [new(s * r, 0f, carril), new(s * r, 0f, -s * r), new(-s * r, 0f, -s * r), new(-s * r, 0f, carril)]
             : [new(carril, 0f, s * r), new(s * r, 0f, s * r), new(s * r, 0f, -s * r), new(carril, 0f, -s * r)];
+        if (alReves) esquinas.Reverse();
 
-        rutaCircular = new Vector3[esquinas.Length * PUNTOS_CURVA];
+        var ruta = new Vector3[esquinas.Length * PUNTOS_CURVA];
         for (int i = 0; i < esquinas.Length; i++)
         {
             Vector3 c = esquinas[i], antes = esquinas[(i + 3) % 4] - c, despues = esquinas[(i + 1) % 4] - c;
@@ -88,10 +99,10 @@ public sealed class AutoNPC : Behaviour
             for (int j = 0; j < PUNTOS_CURVA; j++)
             {
                 float t = j / (PUNTOS_CURVA - 1f);
-                rutaCircular[i * PUNTOS_CURVA + j] = (1f - t) * (1f - t) * a + 2f * t * (1f - t) * c + t * t * b;
+                ruta[i * PUNTOS_CURVA + j] = (1f - t) * (1f - t) * a + 2f * t * (1f - t) * c + t * t * b;
             }
         }
-        SubirALaRuta();
+        return ruta;
     }
 
     /// <summary>Puts the vehicle on the nearest point of its lap, or on the nearest dry one.</summary>
@@ -152,8 +163,9 @@ public sealed class AutoNPC : Behaviour
             }
             if (LeQuedaGrande(m.tornado, h)) { Volcar(bocina: 0.6f); return; }   // a grown storm reaches further than its fear
         }
-        if (rutaCircular.Length > 0) AvanzarCircunvalacion(v * dt);
-        else AvanzarPorLaCalle(v * dt);
+        float d = Ceder(v * dt, dt);
+        if (rutaCircular.Length > 0) AvanzarCircunvalacion(d);
+        else AvanzarPorLaCalle(d);
     }
 
     bool LeQuedaGrande(Tornado t, float distancia) =>
@@ -165,14 +177,11 @@ public sealed class AutoNPC : Behaviour
         Vector3 antes = Node.Position, pos = antes;
         for (int i = 0; i < PUNTOS_POR_PASO && d > 0f; i++)
         {
-            Vector3 meta = rutaCircular[siguienteCircular];
+            Vector3 meta = entrada ?? rutaCircular[siguienteCircular];
             float falta = Vector3.Distance(pos, meta);
             if (EsAgua(pos + (meta - pos).Unit() * MathF.Min(falta, VE_AGUA)))
             {
-                // Back the way it came, and the other way round from now on.
-                Array.Reverse(rutaCircular);
-                siguienteCircular = (rutaCircular.Length - siguienteCircular) % rutaCircular.Length;
-                meta = rutaCircular[siguienteCircular];
+                meta = DarLaVuelta(pos);
                 if (EsAgua(meta)) break;
                 falta = Vector3.Distance(pos, meta);
             }
@@ -182,12 +191,32 @@ public sealed class AutoNPC : Behaviour
                 break;
             }
             pos = meta;
-            siguienteCircular = (siguienteCircular + 1) % rutaCircular.Length;
+            if (entrada == null) siguienteCircular = (siguienteCircular + 1) % rutaCircular.Length;
+            entrada = null;
             d = MathF.Max(d - falta, 0f);
         }
         if (Vector3.DistanceSquared(pos, antes) <= 0.000001f) return;
         Node.Position = pos;
         Encarar((pos - antes).Unit());
+    }
+
+    /// <summary>Back the way it came, on the other side of the road, and the other way round from now on.</summary>
+    /// <returns>Where it comes into its new lane.</returns>
+    Vector3 DarLaVuelta(Vector3 pos)
+    {
+        int n = rutaCircular.Length;
+        (rutaCircular, rutaContraria) = (rutaContraria, rutaCircular);
+        siguienteCircular = (n - siguienteCircular) % n;
+        Vector3 a = rutaCircular[(siguienteCircular + n - 1) % n], tramo = rutaCircular[siguienteCircular] - a, via = tramo.Unit();
+        Vector3 lugar = a + via * Calc.Clamp(Vector3.Dot(pos - a, via) + GIRO, 0f, tramo.Length());
+        // Right behind a corner the other lane may already lie in the water that it turns back from.
+        for (int i = 0; i < PUNTOS_CURVA && EsAgua(lugar); i++)
+        {
+            lugar = rutaCircular[siguienteCircular];
+            siguienteCircular = (siguienteCircular + 1) % n;
+        }
+        entrada = lugar;
+        return lugar;
     }
 
     /// <summary>The block-built town has no ring road: out through one tunnel, back in through the other.</summary>
@@ -226,8 +255,7 @@ public sealed class AutoNPC : Behaviour
             anguloVuelco = 0f;
         }
         // It turns about the middle of its floor: without a lift one half would sink into the road.
-        float medioAncho = esColectivo ? 1.05f : 0.82f;
-        Node.Position = Node.Position with { Y = medioAncho * Calc.Sin(anguloVuelco * Calc.RAD) };
+        Node.Position = Node.Position with { Y = MedioAncho * Calc.Sin(anguloVuelco * Calc.RAD) };
         Node.Rotation = Turn.Look(direccionCircular) * Turn.Euler(0f, 0f, anguloVuelco);
     }
 }

@@ -15,9 +15,9 @@ public class TraficoTests
     [Theory]
     [InlineData(3)]
     [InlineData(5)]
-    [InlineData(12)]     // a lake cuts streets and ring road
+    [InlineData(22)]     // a lake cuts the ring road
     [InlineData(35)]
-    public void Vehicles_drive_on_dry_roads_and_never_stop(int pueblo)
+    public void Vehicles_drive_on_dry_roads_keep_apart_and_never_stop(int pueblo)
     {
         var partida = new PartidaDePrueba(pueblo: pueblo, conPueblo: true);
         partida.Tornado.activo = false;
@@ -25,6 +25,7 @@ public class TraficoTests
         List<AutoNPC> autos = Todos<AutoNPC>().FindAll(a => a.Running);
         Assert.NotEmpty(autos);
         var recorrido = new float[autos.Count];
+        int encimados = 0;
         for (int s = 0; s < 400; s++)
         {
             Vector3[] antes = [.. autos.Select(a => a.Node.Position)];
@@ -40,8 +41,42 @@ public class TraficoTests
                 Assert.True(MathF.Min(aLaCalle, alAnillo) < 3.5f, $"{autos[i].Node.Name} {i} off the road at {p}");
                 recorrido[i] += Vector3.Distance(antes[i], p);
             }
+            if (autos.Exists(a => autos.Exists(b => a != b && a.Running && b.Running && Encimados(a, b)))) encimados++;
         }
         Assert.All(recorrido, metros => Assert.True(metros > 200f));
+        Assert.True(encimados < 20, $"In {encimados} of 400 moments one vehicle stands in another.");
+    }
+
+    /// <summary>Some point along the middle of one lies in the other.</summary>
+    static bool Encimados(AutoNPC a, AutoNPC b)
+    {
+        static float MedioLargo(AutoNPC auto) => auto.esColectivo ? 3.2f : 1.7f;
+        for (float u = -1f; u <= 1f; u += 0.2f)
+        {
+            Vector3 punto = a.Node.Position + u * MedioLargo(a) * a.Node.Forward - b.Node.Position;
+            if (MathF.Abs(Vector3.Dot(punto, b.Node.Forward)) < MedioLargo(b) && MathF.Abs(Vector3.Dot(punto, b.Node.Right)) < 0.8f) return true;
+        }
+        return false;
+    }
+
+    [Fact]
+    public void A_wreck_in_the_road_holds_nobody_up_for_good()
+    {
+        var partida = new PartidaDePrueba(pueblo: 5, conPueblo: true);
+        partida.Tornado.activo = false;
+        partida.Tornado.Node.Position = new(0f, 900f, 900f);
+        List<AutoNPC> autos = Todos<AutoNPC>().FindAll(a => a.Running);
+        var recorrido = new float[autos.Count];
+        for (int s = 0; s < 450; s++)
+        {
+            autos[0].Node.Position = new(GeneradorPueblo.RadioCircunvalacion - 1.75f, 0f, 5f);
+            autos[0].VolcarPorViento();                                  // again whenever it has got up
+            Vector3[] antes = [.. autos.Select(a => a.Node.Position)];
+            partida.Sanar();
+            partida.Avanzar(0.2f);
+            for (int i = 0; i < autos.Count; i++) recorrido[i] += Vector3.Distance(antes[i], autos[i].Node.Position);
+        }
+        Assert.All(recorrido.Skip(1), metros => Assert.True(metros > 200f));
     }
 
     [Fact]
