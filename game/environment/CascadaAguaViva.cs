@@ -42,7 +42,7 @@ public static class CascadaAguaViva
                 }
             }
         }
-        var tex = new Texture("VetasAgua", ANCHO, ALTO) { Srgb = false, Mipmaps = false };
+        var tex = new Texture("VetasAgua", ANCHO, ALTO) { Srgb = false };
         for (int j = 0; j < ALTO; j++)
             for (int k = 0; k < ANCHO; k++)
             {
