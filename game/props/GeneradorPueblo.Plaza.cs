@@ -81,7 +81,7 @@ public static partial class GeneradorPueblo
         raiz.Bloque("RuedaCh2", goma,   -0.5,  0.22, 0,    0.14, 0.45,  0.45);
         raiz.Bloque("PaloS",    madera,  0.3,  1.8,  0,    0.08, 1.8,   0.08);
         raiz.Bloque("TablonT1", rosa,   -0.15, 2.62, 0,    1.1,  0.08,  1.4, gz: 25);
-        raiz.Bloque("TablonT2", crema,   0.75, 2.62, 0,    1.1,  0.08,  1.4, gz: -25);
+        raiz.Bloque("TablonT2", crema,   0.75, 2.62, 0,    1.1,  0.08,  1.36, gz: -25);   // shorter: both ends in one plane would flicker at the ridge
         raiz.Tragable("Carrito");
     }
 }
