@@ -1,13 +1,17 @@
 namespace Kuvra.Tools;
 
 /// <summary>
-/// Finds faces of different colour that lie in one plane and overlap: they flicker, unless something hides them. Prints
-/// where, so that one of them can be moved.
+/// Finds faces of different colour that lie in one plane and overlap: they flicker. Prints where, so that one of them can be
+/// moved. What the rest of a model hides from every camera is left out.
 /// </summary>
 static class Flicker
 {
     const float NEAR = 0.0015f;         // metres between two planes that a card cannot tell apart any more
     const float SHARED_AREA = 0.004f;   // square metres: below that nobody sees it
+
+    /// <summary>From where a camera may look: all round, level to steep.</summary>
+    static readonly Vector3[] Views = [.. from up in new[] { 4f, 20f, 40f, 60f, 85f } from round in Enumerable.Range(0, 16)
+        select Turn.Euler(-up, 22.5f * round, 0f).Apply(Vector3.UnitZ)];
 
     readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, Vector3 Normal, Color Color, string Part);
 
@@ -22,7 +26,7 @@ static class Flicker
             if (!only.Any(o => name.StartsWith(o, StringComparison.OrdinalIgnoreCase))) continue;
             var stand = new Node("Stand");
             make(stand);
-            var found = new SortedSet<string>(Search(Faces(stand)));
+            var found = new SortedSet<string>(Search(Faces(stand), hiding: true));
             stand.DestroyNow();
             if (found.Count > 0) Console.WriteLine($"{name}: {found.Count}\n  {string.Join("\n  ", found.Take(options.Int("lines", 6)))}");
         }
@@ -35,7 +39,7 @@ static class Flicker
         Stage.Load(options);
         Node town = Scene.Roots.Select(r => r.Child("Pueblo")).First(n => n != null)!;
         var level = Faces(town).FindAll(f => f.Normal.Y > 0.99f && f.A.Y < 0.5f);
-        var pairs = Search(level).GroupBy(Culprits);
+        var pairs = Search(level, hiding: false).GroupBy(Culprits);
         static string Culprits(string line) =>
             string.Join(" and ", line.Split("): ", 2)[1].Split(", ").Select(part => part.Split(' ')[0]).Order());
         foreach (var pair in pairs.OrderByDescending(p => p.Count())) Console.WriteLine($"{pair.Count(),5} {pair.Key}, as at {pair.First()}");
@@ -58,7 +62,7 @@ static class Flicker
                     Vector3 b = Vector3.Transform(d.Mesh.Positions[t[i + 1]], place);
                     Vector3 c = Vector3.Transform(d.Mesh.Positions[t[i + 2]], place);
                     Vector3 normal = Vector3.Cross(b - a, c - a).Unit();
-                    if (normal == Vector3.Zero || normal.Y < -0.5f) continue;   // the camera looks down
+                    if (normal == Vector3.Zero) continue;
                     Color color = d.Mesh.Colors.Length > t[i] ? d.Mesh.Colors[t[i]] : Color.White;
                     faces.Add(new(a, b, c, normal, color * d.Material.BaseColor.ToLinear(), d.Node.Name));
                 }
@@ -66,11 +70,13 @@ static class Flicker
         return faces;
     }
 
-    static IEnumerable<string> Search(List<Face> faces)
+    /// <param name="hiding">The faces hide each other. For a whole town that takes too long.</param>
+    static IEnumerable<string> Search(List<Face> faces, bool hiding)
     {
         var planes = new Dictionary<(int, int, int, int), List<Face>>();
         foreach (Face f in faces)
         {
+            if (f.Normal.Y < -0.5f) continue;   // the camera looks down
             float distance = Vector3.Dot(f.Normal, f.A);
             var direction = ((int)MathF.Round(f.Normal.X * 200f), (int)MathF.Round(f.Normal.Y * 200f), (int)MathF.Round(f.Normal.Z * 200f));
             int slot = (int)MathF.Floor(distance / NEAR);
@@ -81,6 +87,7 @@ static class Flicker
                         if (MathF.Abs(Vector3.Dot(o.Normal, o.A) - distance) > NEAR || Alike(f.Color, o.Color)) continue;
                         if (Shared(f, o) is not { Count: > 2 } cut || Area(cut, f.Normal) < SHARED_AREA) continue;
                         Vector3 middle = cut.Aggregate(Vector3.Zero, (sum, p) => sum + p) / cut.Count;
+                        if (hiding && cut.TrueForAll(corner => Hidden(Vector3.Lerp(middle, corner, 0.5f), f.Normal, faces))) continue;
                         yield return $"({middle.X:0.00}, {middle.Y:0.00}, {middle.Z:0.00}) towards ({f.Normal.X:0.0}, {f.Normal.Y:0.0}, {f.Normal.Z:0.0}): "
                             + $"{o.Part} {Show(o.Color)}, {f.Part} {Show(f.Color)}";
                     }
@@ -88,6 +95,24 @@ static class Flicker
             if (!planes.TryGetValue(key, out var list)) planes[key] = list = [];
             list.Add(f);
         }
+    }
+
+    /// <summary>Whatever a camera looks from, some face stands before this point of a surface.</summary>
+    static bool Hidden(Vector3 point, Vector3 normal, List<Face> faces)
+    {
+        point += 2f * NEAR * normal;
+        foreach (Vector3 view in Views)
+            if (Vector3.Dot(view, normal) > 0.1f && !faces.Exists(f => Meets(point, view, f))) return false;
+        return true;
+    }
+
+    static bool Meets(Vector3 from, Vector3 way, in Face f)
+    {
+        Vector3 ab = f.B - f.A, ac = f.C - f.A, across = Vector3.Cross(way, ac), off = from - f.A, turned = Vector3.Cross(off, ab);
+        float size = Vector3.Dot(ab, across);
+        if (MathF.Abs(size) < 1e-9f) return false;
+        float u = Vector3.Dot(off, across) / size, v = Vector3.Dot(way, turned) / size;
+        return u >= 0f && v >= 0f && u + v <= 1f && Vector3.Dot(ac, turned) / size > 0f;
     }
 
     static bool Alike(Color a, Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.04f;

@@ -48,6 +48,7 @@ static class Shot
             camera.Node.Get<CamaraKuvra>()!.Enabled = false;
             camera.Node.Position = eye.at;
             camera.Node.Rotation = Turn.Look(eye.to - eye.at);
+            if (options.Text("eye", "") == "edge") KuvraMain.I?.tornado.Node.Active = false;   // the eye stands in it
         }
         Picture();
         if (options.Has("bare"))
