@@ -5,21 +5,22 @@ public sealed partial class PamperoNegro
 {
     const int RAYOS = 3;
     const float AVISO_RAYO = 1.5f;                  // seconds
-    const float RADIO_RAYO = 3.4f, ALTO_RAYO = 34f; // metres
+    const float RADIO_RAYO = 3.4f;                  // metres
 
     static readonly AnilloSuelo.Forma ANILLO_JEFE = new(2.5f, 3.2f, 24, new(1f, 0.18f, 0.1f, 0.8f), Alarma: true);
-    static Material? matBoltJefe;
 
-    Node[] rayoAnillos = [], rayoBolts = [];        // none until the first volley
+    /// <summary>Not the shared stream: how a bolt looks must not change what happens in a match.</summary>
+    static readonly LocalRandom azarRayo = new(211);
+
+    Node[] rayoAnillos = [];                        // none until the first volley
     readonly CasazoAcosador?[] morteros = new CasazoAcosador?[2];
     readonly Vector3[] rayoJefePos = new Vector3[RAYOS];
-    float rayoCdT = 8f, rayoFaseT, rayoStrikeT;     // seconds until the next volley, left of its warning, left of the bolts
+    float rayoCdT = 8f, rayoFaseT;                  // seconds until the next volley, left of its warning
 
     void ActualizarRayosDelCielo(KuvraMain m, float dt)
     {
         if (rayoAnillos.Length == 0) ConstruirArsenalJefe();
         if (!m.tornado.Alive()) return;
-        if (rayoStrikeT > 0f && (rayoStrikeT -= dt) <= 0f) Mostrar(rayoBolts, visibles: false);
         if (rayoFaseT > 0f)
         {
             rayoFaseT -= dt;
@@ -50,13 +51,11 @@ public sealed partial class PamperoNegro
     void GolpeDeRayos(KuvraMain m)
     {
         Mostrar(rayoAnillos, visibles: false);
-        Mostrar(rayoBolts, visibles: true);
-        for (int i = 0; i < RAYOS; i++)
+        foreach (Vector3 p in rayoJefePos)
         {
-            rayoBolts[i].Position = rayoJefePos[i] + ALTO_RAYO / 2f * Vector3.UnitY;
-            m.ExplotarPublico(rayoJefePos[i] + 0.5f * Vector3.UnitY, new(0.6f, 0.9f, 1f), 22);
+            KuvraMain.RayoHasta(p, azarRayo).DestroyAfter(0.15f);
+            m.ExplotarPublico(p + 0.5f * Vector3.UnitY, new(0.6f, 0.9f, 1f), 22);
         }
-        rayoStrikeT = 0.15f;
         m.flash = MathF.Max(m.flash, 0.55f);
         AudioKuvra.Trueno(0.55f);
         foreach (Vector3 p in rayoJefePos)
@@ -75,31 +74,21 @@ public sealed partial class PamperoNegro
 
     void ApagarRayos()
     {
-        if (rayoFaseT <= 0f && rayoStrikeT <= 0f) return;
-        rayoFaseT = rayoStrikeT = 0f;
+        if (rayoFaseT <= 0f) return;
+        rayoFaseT = 0f;
         Mostrar(rayoAnillos, visibles: false);
-        Mostrar(rayoBolts, visibles: false);
     }
 
     void ConstruirArsenalJefe()
     {
-        if (!matBoltJefe.Alive()) matBoltJefe = Fabrica.Unlit(new(2.2f, 2.6f, 3.4f));   // brighter than white: it blooms
-
-        (rayoAnillos, rayoBolts) = (new Node[RAYOS], new Node[RAYOS]);
-        for (int i = 0; i < RAYOS; i++)
-        {
-            rayoAnillos[i] = AnilloSuelo.Oculto("AnilloRayoJefe", null, ANILLO_JEFE);
-            rayoBolts[i] = Fabrica.PrimSinSombra(Shape.Cube, "BoltJefe", null, matBoltJefe,
-                Vector3.Zero, Vector3.Zero, new(0.55f, ALTO_RAYO, 0.55f));
-            rayoBolts[i].Active = false;
-        }
+        rayoAnillos = new Node[RAYOS];
+        for (int i = 0; i < RAYOS; i++) rayoAnillos[i] = AnilloSuelo.Oculto("AnilloRayoJefe", null, ANILLO_JEFE);
         for (int i = 0; i < morteros.Length; i++) morteros[i] = CasazoAcosador.Crear(ANILLO_JEFE);
     }
 
     void SoltarArsenal()
     {
         foreach (Node n in rayoAnillos) n.Destroy();
-        foreach (Node n in rayoBolts) n.Destroy();
         foreach (CasazoAcosador? c in morteros) c?.Node.Destroy();
     }
 }

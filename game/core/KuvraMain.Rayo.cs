@@ -19,19 +19,25 @@ public partial class KuvraMain
 
     void LanzarRayoEn(Vector3 destino)
     {
-        float ox = Rng.Range(-8f, 8f), oz = Rng.Range(-8f, 8f);
-        Span<Vector3> camino = stackalloc Vector3[NUDOS_RAYO];
-        for (int k = 0; k < NUDOS_RAYO; k++)
-        {
-            camino[k] = destino + new Vector3(ox, ALTURA_RAYO, oz) * (1f - k / (NUDOS_RAYO - 1f));
-            if (k is > 0 and < NUDOS_RAYO - 1) camino[k] += new Vector3(Rng.Range(-3f, 3f), 0f, Rng.Range(-3f, 3f));
-        }
-        Node rayo = DibujarRayo(camino);
-
+        Node rayo = RayoHasta(destino);
         Explotar(destino, new(1f, 1f, 0.7f), 25);
         AudioKuvra.Trueno(0.5f);
         flash = MathF.Max(flash, 0.35f);
         rayo.DestroyAfter(0.18f);
+    }
+
+    /// <summary>Only the light, from somewhere high up to its place. Without an own stream its way takes draws from the match.</summary>
+    public static Node RayoHasta(Vector3 destino, LocalRandom? azar = null)
+    {
+        float Hasta(float lado) => azar?.Range(-lado, lado) ?? Rng.Range(-lado, lado);
+        Vector3 cielo = new(Hasta(8f), ALTURA_RAYO, Hasta(8f));
+        Span<Vector3> camino = stackalloc Vector3[NUDOS_RAYO];
+        for (int k = 0; k < NUDOS_RAYO; k++)
+        {
+            camino[k] = destino + cielo * (1f - k / (NUDOS_RAYO - 1f));
+            if (k is > 0 and < NUDOS_RAYO - 1) camino[k] += new Vector3(Hasta(3f), 0f, Hasta(3f));
+        }
+        return DibujarRayo(camino);
     }
 
     void LanzarRayo() => LanzarRayoEn(Aca + new Vector3(Rng.Range(-30f, 30f), 0f, Rng.Range(-30f, 30f)));

@@ -9,7 +9,7 @@ public class JefesTests
     static readonly string[] EN_EL_AIRE =
     [
         "PamperoNegro", "CasaMunicion", "CasaProyectil", "CasazoAcosador", "SombraCasazo",
-        "AnilloRayoJefe", "BoltJefe", "MarcaRayoBoss", "AurasPamperoNegro", "AsaltoFinal",
+        "AnilloRayoJefe", "MarcaRayoBoss", "AurasPamperoNegro", "AsaltoFinal",
     ];
 
     static PartidaDePrueba Empezar(int pueblo, int nivel = 4)
@@ -160,7 +160,7 @@ public class JefesTests
         PartidaDePrueba partida = Empezar(60, nivel: 5);
         partida.Juego.bossYaInvocado = true;
         PamperoNegro.InvocarBanda(partida.Juego, 0, 1, 70f, 1.05f, 6f, 5.6f, 0, false, PamperoNegro.EN_LLAMAS);
-        int EnElCielo() => Scene.Roots.Count(n => n.Active && n.Name is "AnilloRayoJefe" or "BoltJefe");
+        int EnElCielo() => Scene.Roots.Count(n => n.Active && n.Name == "AnilloRayoJefe");
         partida.AvanzarSano(() => EnElCielo() == 3, 14f);
         partida.Juego.Derrotar();
         partida.Avanzar(0.1f);
