@@ -73,7 +73,7 @@ public sealed partial class PamperoNegro
             PamperoNegro otro = Vivos[i];
             if (otro == this || !otro.Alive() || otro.fase == F_CAIDA) continue;
             Vector3 lejos = (Node.Position - otro.Node.Position).Flat();
-            float d = lejos.Length(), r = 1.5f * (escala + otro.escala);
+            float d = lejos.Length(), r = 2.2f * (escala + otro.escala);
             if (d > 0.01f && d < r) velExtra += lejos / d * ((r - d) / r * 26f * dt);
         }
     }
