@@ -8,8 +8,8 @@ public sealed partial class AutoNPC
     const float MIRA = 12f;                         // metres from middle to middle: two buses, and the way on which the fastest brakes
     const float NADIE = 99f;
 
-    // A wreck may lie there for long, and three may wait for each other in a ring.
-    const float PACIENCIA = 6f, SE_CUELA = 2f;      // seconds of standing until it squeezes past everybody, and for how long
+    // Three may wait for each other in a ring, and a storm that stays may keep a wreck on its side.
+    const float PACIENCIA = 20f, SE_CUELA = 2f;     // seconds of standing until it squeezes past everybody, and for how long
 
     /// <summary>All that are on the road, the first built first.</summary>
     static readonly List<AutoNPC> enLaCalle = [];
@@ -25,16 +25,22 @@ public sealed partial class AutoNPC
     /// <summary>How far it gets of the <paramref name="d"/> metres that it wants to go in this frame.</summary>
     float Ceder(float d, float dt)
     {
+        if (espera >= PACIENCIA)
+        {
+            espera = espera < PACIENCIA + SE_CUELA ? espera + dt : 0f;
+            return d;
+        }
+
         float libre = d;
         bool antes = false;                         // whether this one was built before the other
-        for (int i = 0; i < enLaCalle.Count && espera < PACIENCIA; i++)
+        for (int i = 0; i < enLaCalle.Count; i++)
         {
             AutoNPC otro = enLaCalle[i];
             if (otro == this) { antes = true; continue; }
             float hueco = FRENA * dt * Hueco(otro);
             if (hueco < libre && !(antes && otro.Hueco(this) < NADIE)) libre = hueco;
         }
-        espera = libre > 0.1f * d && espera < PACIENCIA || espera > PACIENCIA + SE_CUELA ? 0f : espera + dt;
+        espera = libre > 0.1f * d ? 0f : espera + dt;
         return libre;
     }
 

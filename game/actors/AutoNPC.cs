@@ -25,7 +25,7 @@ public sealed partial class AutoNPC : Behaviour
     /// <summary>A bus. The builder sets it before <see cref="Inicializar"/>.</summary>
     public bool esColectivo;
 
-    Vector3[] rutaCircular = [], rutaContraria = [];    // closed, point by point side by side; none in the block-built town
+    Vector3[] rutaCircular = [], rutaContraria = [];    // closed, side by side and against each other; none in the block-built town
     Vector3? entrada;                               // into the lane, after a turn
     int siguienteCircular;
     Vector3 direccionCircular = Vector3.UnitZ;
@@ -82,24 +82,26 @@ public sealed partial class AutoNPC : Behaviour
         SubirALaRuta();
     }
 
-    Vector3[] Vuelta(float r, float carril, bool alReves)
+    /// <param name="r">Half a side of the ring.</param>
+    /// <param name="c">The lane of the street.</param>
+    Vector3[] Vuelta(float r, float c, bool alReves)
     {
         float s = sentido;
         Span<Vector3> esquinas = ejeX
-            ? [new(s * r, 0f, carril), new(s * r, 0f, -s * r), new(-s * r, 0f, -s * r), new(-s * r, 0f, carril)]
-            : [new(carril, 0f, s * r), new(s * r, 0f, s * r), new(s * r, 0f, -s * r), new(carril, 0f, -s * r)];
+            ? [new(s * r, 0f, c), new(s * r, 0f, -s * r), new(-s * r, 0f, -s * r), new(-s * r, 0f, c)]
+            : [new(c, 0f, s * r), new(s * r, 0f, s * r), new(s * r, 0f, -s * r), new(c, 0f, -s * r)];
         if (alReves) esquinas.Reverse();
 
         var ruta = new Vector3[esquinas.Length * PUNTOS_CURVA];
         for (int i = 0; i < esquinas.Length; i++)
         {
-            Vector3 c = esquinas[i], antes = esquinas[(i + 3) % 4] - c, despues = esquinas[(i + 1) % 4] - c;
+            Vector3 punta = esquinas[i], antes = esquinas[(i + 3) % 4] - punta, despues = esquinas[(i + 1) % 4] - punta;
             float corte = MathF.Min(CURVA_PARTE * MathF.Min(antes.Length(), despues.Length()), CURVA_MAX);
-            Vector3 a = c + corte * antes.Unit(), b = c + corte * despues.Unit();
+            Vector3 a = punta + corte * antes.Unit(), b = punta + corte * despues.Unit();
             for (int j = 0; j < PUNTOS_CURVA; j++)
             {
                 float t = j / (PUNTOS_CURVA - 1f);
-                ruta[i * PUNTOS_CURVA + j] = (1f - t) * (1f - t) * a + 2f * t * (1f - t) * c + t * t * b;
+                ruta[i * PUNTOS_CURVA + j] = (1f - t) * (1f - t) * a + 2f * t * (1f - t) * punta + t * t * b;
             }
         }
         return ruta;

@@ -66,17 +66,20 @@ public class TraficoTests
         partida.Tornado.activo = false;
         partida.Tornado.Node.Position = new(0f, 900f, 900f);
         List<AutoNPC> autos = Todos<AutoNPC>().FindAll(a => a.Running);
-        var recorrido = new float[autos.Count];
-        for (int s = 0; s < 450; s++)
+        var parados = new float[autos.Count];                            // seconds
+        for (float t = 0f; t < 60f; t += 0.2f)
         {
             autos[0].Node.Position = new(GeneradorPueblo.RadioCircunvalacion - 1.75f, 0f, 5f);
             autos[0].VolcarPorViento();                                  // again whenever it has got up
             Vector3[] antes = [.. autos.Select(a => a.Node.Position)];
             partida.Sanar();
             partida.Avanzar(0.2f);
-            for (int i = 0; i < autos.Count; i++) recorrido[i] += Vector3.Distance(antes[i], autos[i].Node.Position);
+            for (int i = 1; i < autos.Count; i++)
+            {
+                parados[i] = Vector3.Distance(antes[i], autos[i].Node.Position) < 0.02f ? parados[i] + 0.2f : 0f;
+                Assert.True(parados[i] < 25f, $"{autos[i].Node.Name} {i} stands since {parados[i]} seconds at {antes[i]}");
+            }
         }
-        Assert.All(recorrido.Skip(1), metros => Assert.True(metros > 200f));
     }
 
     [Fact]
