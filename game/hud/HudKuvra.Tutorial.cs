@@ -45,7 +45,6 @@ public partial class HudKuvra
     // ── places ──────────────────────────────────────────────────────────────
     void UbicarTutorial(KuvraMain m)
     {
-        TutorialKuvra.PildoraPx = default;
         if (m.victoria) return;
         TutorialKuvra.Ancla ancla = Paso?.ancla ?? TutorialKuvra.Ancla.Ninguna;
         bool delReloj = ancla == TutorialKuvra.Ancla.Timer;   // its pill wants the button's place, or its tail would point at the button

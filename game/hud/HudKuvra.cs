@@ -66,6 +66,7 @@ public partial class HudKuvra : Behaviour
         AjusteHud.Layout(esVertical, apaisadoMovil);
         TeclasDeEditor(m);
         if (AjusteHud.Editando) AjusteHud.ProcesarInput();
+        TutorialKuvra.PildoraPx = default;   // only what this pass draws can be touched
         if (m.estado != KuvraMain.Estado.Juego) SoltarPartida();
         if (m.estado != KuvraMain.Estado.Final) SoltarFinal();
 

@@ -83,4 +83,22 @@ public class ControlTactilTests
         KuvraMain.I.pausado = false;
         Assert.False(ControlTactil.ConsumirRafaga());
     }
+
+    [Fact]
+    public void A_tap_on_the_pause_card_does_not_end_the_lesson_behind_it()
+    {
+        Play();
+        TutorialKuvra.Abortar();
+        TutorialKuvra.Activar(TutorialKuvra.DEFS[TutorialKuvra.Idx("n1.objetivo")]);
+        Frame();
+        Vector2 pill = TutorialKuvra.PildoraPx.Center;
+        KuvraMain.I!.pausado = true;
+        Frame();
+        Frame(At(1, pill.X, pill.Y, TouchPhase.Began));
+        Assert.True(TutorialKuvra.EsActivo("n1.objetivo"));
+        KuvraMain.I.pausado = false;
+        Frame();
+        Frame(At(1, pill.X, pill.Y, TouchPhase.Began));
+        Assert.False(TutorialKuvra.EsActivo("n1.objetivo"));
+    }
 }
