@@ -249,7 +249,7 @@ public static class TutorialKuvra
     public static void Tick(float dtU)
     {
         if (!cargado) Cargar();
-        if (ToastT > 0f) ToastT -= dtU;
+        if (ToastT > 0f && Grito == null) DecirToast(dtU);
         if (SacudidaT > 0f) SacudidaT -= dtU;
         if (FestejoTildeT > 0f) FestejoTildeT -= dtU;
         if (FestejoCuotaT > 0f && (FestejoCuotaT -= dtU) <= 0f)
@@ -266,8 +266,17 @@ public static class TutorialKuvra
         }
     }
 
+    /// <summary>One thing at a time: it hears a shout out, and a lesson waits for it with all of its time.</summary>
+    static void DecirToast(float dtU)
+    {
+        ToastT -= dtU;
+        if (!EsActivo(Activo?.id)) return;
+        Desde += dtU;
+        FaseDesde += dtU;
+    }
+
     /// <summary>Nothing important is being announced, and the town is not just changing.</summary>
-    static bool HaySilencio() => KuvraMain.I is not { } m || ((!m.AnuncioOcupado || !m.anuncioPrio) && !m.EnMudanza);
+    static bool HaySilencio() => ToastT <= 0f && (KuvraMain.I is not { } m || ((!m.AnuncioOcupado || !m.anuncioPrio) && !m.EnMudanza));
 
     static void TickPaso()
     {

@@ -36,9 +36,10 @@ public partial class HudKuvra
         public (Vector2 desde, Vector2 hasta) Via => Tablero.Via(todo.Inset(-PARA_LA_COLA), ancla);
     }
 
-    static TutorialKuvra.Def? Paso => TutorialKuvra.HayPaso ? TutorialKuvra.Activo : null;
-    static bool HayToast => TutorialKuvra.ToastT > 0f && !string.IsNullOrEmpty(TutorialKuvra.Toast);
-    static bool Grita => Paso != null && TutorialKuvra.FaseAct == TutorialKuvra.Fase.Grito && TutorialKuvra.Grito != null;
+    /// <summary>While the storm itself says something, the lesson waits.</summary>
+    static TutorialKuvra.Def? Paso => TutorialKuvra.HayPaso && !HayToast ? TutorialKuvra.Activo : null;
+    static bool HayToast => TutorialKuvra.ToastT > 0f && !Grita;
+    static bool Grita => TutorialKuvra.HayPaso && TutorialKuvra.Grito != null;
     static string? Progreso => Paso?.id == "n1.crecer" && !Grita ? TutorialKuvra.ProgTxt : null;
     static bool PrimerPueblo => Campania.actual == 0 && !Campania.modoDevastacion;
 
@@ -59,7 +60,7 @@ public partial class HudKuvra
 
     void UbicarSaltar(KuvraMain m)
     {
-        if (Paso == null && !(PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
+        if (!TutorialKuvra.HayPaso && !(PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
         float ancho = Leccion.SaltarAncho, alto = Leccion.SaltarAlto + (PrimerPueblo ? 10f + Leccion.PuntoAlto : 0f);
         en.saltar = tablero.Acomodar(new Rect(anchoV - safeDer - 24f - ancho, BajoLaPila + Leccion.SaltarY, ancho, alto));
     }
@@ -148,7 +149,7 @@ public partial class HudKuvra
         if (en.pildora.todo.IsEmpty) return;
 
         Color fondo = Grita ? UiPack.Amarillo.WithAlpha(0.97f)
-            : HayToast || paso.ancla == TutorialKuvra.Ancla.Timer ? CORAL_PILDORA
+            : paso.ancla == TutorialKuvra.Ancla.Timer ? CORAL_PILDORA
             : paso.tipo == TutorialKuvra.Tipo.Alerta ? new(0.85f, 0.2f, 0.16f, 0.95f) : UiPack.Teal.WithAlpha(0.94f);
         Pildora(en.pildora, fondo, alfa, esc, Grita ? UiPack.Teal : COL_PILDORA_TXT);
         Rect r = en.pildora.Caja;

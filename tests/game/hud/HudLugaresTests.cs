@@ -208,6 +208,27 @@ public sealed class HudLugaresTests
         }
     }
 
+    [Fact]
+    public void What_the_storm_says_is_said_over_it_and_the_lesson_waits_with_all_its_time()
+    {
+        PartidaDePrueba partida = Partida(1920, 1080, false);
+        TutorialKuvra.MarcarHecho("n1.mover");
+        TutorialKuvra.MarcarHecho("n1.aspirar");
+        Leccion("n1.objetivo");                       // three seconds
+        Gui.RunFrame();
+        partida.Poner(6, 4f);
+        partida.AvanzarHasta(() => TutorialKuvra.ToastT > 0f, 1f);
+        List<string> Textos() => [.. Leer().Select(t => t.Text)];
+        Assert.DoesNotContain(TutorialKuvra.Texto, Textos());
+        Assert.Contains(Idioma.T("tut2.n1.grande"), Textos());
+        Piezas.Vista cola = new Solapes(ROCE).Mirar("too big").Single(p => p.id == "colita");
+        Assert.Equal(1f, Vector2.Dot(cola.rumbo, (EnPantalla(partida.Tornado.ojos!.Position) - cola.caja.Center).Unit()), 0.3f);
+
+        partida.AvanzarHasta(() => TutorialKuvra.ToastT <= 0f, 2f);
+        partida.Avanzar(2.4f);
+        Assert.Contains(TutorialKuvra.Texto, Textos());
+    }
+
     [Theory]
     [InlineData(1, 4)]   // a list
     [InlineData(1, 6)]
