@@ -11,7 +11,7 @@ public partial class HudKuvra
             //                 upright  phone  desktop
             Franja       = new(44f,     46f,   36f),
             BotonAlto    = new(64f,     64f,   46f),
-            HeroAltura   = new(0.32f,   0.37f, 0.38f),   // share of the canvas above the call
+            HeroAltura   = new(0.63f,   0.62f, 0.62f),   // share of the canvas above the call: higher up it would stand before the storm
             HeroPlaca    = new(56f,     60f,   48f);
 
         public static readonly Talla
@@ -61,11 +61,16 @@ public partial class HudKuvra
         if (!m.CorrenPorElBotin || m.disputaT >= DURA_HERO) return;
         if (heroSubTxt.Viejo(m.BotinMuyGrande ? 1 : 0))
             heroSubTxt.Txt = m.BotinMuyGrande ? Idioma.T("main.aviso.crecer") : Idioma.F("hud.botin.herosub", Calc.Ceil(MathF.Max(m.tiempoRestante, 0f)));
+        en.hero = tablero.Quedarse(enAntes.hero) ? enAntes.hero : PonerHero();
+    }
+
+    Lugar PonerHero()
+    {
         float y = Duelo.HeroAltura * altoV, alto = RenglonHero + Duelo.HeroPlaca;
         float libre = esVertical ? anchoV - 2f * MARGEN : tablero.Hueco(anchoV * 0.5f, y, alto).Width;
         float ancho = MathF.Max(MathF.Min(AnchoTexto(Idioma.T("hud.botin.hero"), Duelo.LetraHero), 0.8f * libre), AnchoHeroSub);
         Rect r = Centrado(y, ancho, alto), visto = tablero.Encoger(r);
-        en.hero = tablero.Acomodar(new Lugar("hero", r, visto, visto), enAntes.hero);
+        return tablero.Acomodar(new Lugar("hero", r, visto, visto));
     }
 
     public void DibujarHeroBotin(float t)

@@ -34,7 +34,7 @@ public partial class HudKuvra
         Vector2 via = Vector2.Abs(meta - centro);
         if (!(via.Length() > 1f && float.IsFinite(via.Length()))) return default;
         Vector2 borde = centro + (meta - centro) * MathF.Min(centro.X / via.X, centro.Y / via.Y);
-        return new(tablero.Acomodar(Disco(borde, LUGAR_FLECHA), antes.caja), meta);
+        return new(tablero.Seguir(Disco(borde, LUGAR_FLECHA), antes.caja), meta);
     }
 
     void DibujarFlechasBorde()

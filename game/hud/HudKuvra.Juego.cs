@@ -89,7 +89,7 @@ public partial class HudKuvra
     {
         SlotsPxCount = 0;
         CartasVisibles = false;
-        avisoCandadoDado = misionAlPie = false;
+        avisoCandadoDado = false;
         avisoCandadoT = 0f;
         heroSubTxt = default;
     }

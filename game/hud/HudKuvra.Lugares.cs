@@ -29,8 +29,9 @@ public partial class HudKuvra
     /// <summary>The order is the rank: what stays longer comes first, and what comes later gives way.</summary>
     void Ubicar(KuvraMain m)
     {
-        (enAntes, en) = (en, default);
-        tablero.Empezar(Rect.Between(new(safeIzq + ORILLA, safeTop + ORILLA), new(anchoV - safeDer - ORILLA, altoV - ORILLA)));
+        Rect campo = Rect.Between(new(safeIzq + ORILLA, safeTop + ORILLA), new(anchoV - safeDer - ORILLA, altoV - ORILLA));
+        (enAntes, en) = (campo == tablero.Borde ? en : default, default);   // in another window everything looks for its place anew
+        tablero.Empezar(campo);
 
         UbicarPila(m);
         UbicarEsquinas(m);
@@ -46,7 +47,7 @@ public partial class HudKuvra
         UbicarAlerta(m);
         UbicarCombo(m);
         UbicarTags(m);
-        tablero.Fijar(en.cara);
+        tablero.Pasar(en.cara);
         UbicarHero(m);
 
         tablero.Ajustar();
@@ -56,6 +57,7 @@ public partial class HudKuvra
         UbicarTiempoExtra(m);
         UbicarAnuncio(m, carril);
         UbicarAyuda(m);
+        UbicarMarcador();
         UbicarFlechas(m);
         UbicarPopups(m);
     }

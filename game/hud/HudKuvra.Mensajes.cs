@@ -28,6 +28,7 @@ public partial class HudKuvra
     }
 
     TextoHecho comboTxt, mojadoTxt, disfrazTxt, anuncioTxt;
+    TextoHecho anuncioPuesto;            // tells a new one from the one that has a place
 
     // ── combo ───────────────────────────────────────────────────────────────
     void UbicarCombo(KuvraMain m)
@@ -35,7 +36,7 @@ public partial class HudKuvra
         if (m.multiplicador < 2) return;
         if (comboTxt.Viejo(m.multiplicador)) comboTxt.Txt = Idioma.F("hud.combo", m.multiplicador);
         float ancho = AnchoTexto(comboTxt.Txt, Aviso.LetraCombo), alto = Aviso.LetraCombo + 8f;
-        en.combo = tablero.Acomodar(new Lugar("combo", new(Izquierda, BajoLaPila + Aviso.ComboY - 0.5f * alto, ancho, alto)));
+        en.combo = tablero.Acomodar(new Lugar("combo", new(Izquierda, BajoLaPila + Aviso.ComboY - 0.5f * alto, ancho, alto)), enAntes.combo);
     }
 
     void DibujarCombo(KuvraMain m)
@@ -65,12 +66,18 @@ public partial class HudKuvra
     {
         if (m.anuncioT <= 0f) return;
         if (en.hero.Hay && m.anuncio.StartsWith(Idioma.T("hud.botin.hero"), StringComparison.Ordinal)) return;   // the loot call says the same
+        bool nuevo = anuncioPuesto.Viejo(m.anuncio);
+        en.anuncio = !nuevo && tablero.Quedarse(enAntes.anuncio) ? enAntes.anuncio : PonerAnuncio(m, carril);
+    }
+
+    Rect PonerAnuncio(KuvraMain m, Rect carril)
+    {
         int tam = LetraDelAnuncio(m);
         bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > carril.Width && m.anuncio.Contains(' ');   // a little smaller is better than two lines
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;
         float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam) + 2f * PARA_LATIR, carril.Width);
         Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
-        en.anuncio = tablero.Acomodar(tablero.Encoger(r), enAntes.anuncio);
+        return tablero.Acomodar(tablero.Encoger(r));
     }
 
     void DibujarAnuncio(KuvraMain m)
@@ -108,7 +115,7 @@ public partial class HudKuvra
         foreach (var (txt, _) in tags) ancho = MathF.Max(ancho, AnchoTag(txt));
         var r = new Rect(Izquierda, YColumnaCuota + en.cuota.visto.Height + 16f, ancho, (tags.Count - 1) * Aviso.TagPaso + Aviso.TagAlto);
         if (apaisadoMovil) r = r with { X = Izquierda + AnchoChipCuota + 36f, Y = YColumnaCuota };   // below the column is the joystick
-        en.tags = tablero.Acomodar(new Lugar("tags", r));
+        en.tags = tablero.Acomodar(new Lugar("tags", r), enAntes.tags);
     }
 
     void DibujarTags()
@@ -131,7 +138,7 @@ public partial class HudKuvra
     {
         if (m.alerta < 2 || Campania.Actual.sinCazatormentas) return;
         float ancho = 2.1f * Aviso.AlertaAlto + 0.62f * Aviso.LetraAlerta * Letras(TextoAlerta(m));
-        en.alerta = tablero.Acomodar(new Lugar("alerta", new(Derecha - ancho, BajoLaPila + Aviso.AlertaY, ancho, Aviso.AlertaAlto)));
+        en.alerta = tablero.Acomodar(new Lugar("alerta", new(Derecha - ancho, BajoLaPila + Aviso.AlertaY, ancho, Aviso.AlertaAlto)), enAntes.alerta);
     }
 
     void DibujarAlerta(KuvraMain m)

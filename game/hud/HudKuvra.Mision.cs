@@ -1,6 +1,6 @@
 namespace Kuvra;
 
-// The bonus mission: a plate below the stack, or at the foot of the screen when it would be in the way there.
+// The bonus mission: a plate at the foot of the screen. Higher up it would stand before the storm.
 public partial class HudKuvra
 {
     static class Bonus
@@ -22,7 +22,6 @@ public partial class HudKuvra
     }
 
     TextoHecho misionTxt, rachaTxt;
-    bool misionAlPie;                    // for the rest of the match: a plate that keeps changing places is never found
 
     void UbicarMision(KuvraMain m)
     {
@@ -34,18 +33,12 @@ public partial class HudKuvra
         float alto = Bonus.Alto + (m.misionActiva && m.racha > 1 ? Bonus.AltoRacha : 0f);
         float pide = m.misionActiva ? AnchoTexto(misionTxt.Txt, Bonus.Letra) + Bonus.Alto : 0f;
         float ancho = Calc.Clamp(pide, Bonus.AnchoMin, Bonus.AnchoMax);
-        Rect r = Centrado(en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila, ancho, alto);
-        misionAlPie |= EstorbaArriba(m, r);
         // The pill of this lesson has no other place than the foot.
         bool pieOcupado = !apaisadoMovil && Paso?.ancla == TutorialKuvra.Ancla.Terremoto && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma;
-        en.mision = tablero.Acomodar(new Lugar("bonus", misionAlPie && !pieOcupado ? r with { Y = altoV - Bonus.SobreElPie - alto } : r));
+        float y = !pieOcupado ? altoV - Bonus.SobreElPie - alto
+            : en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila;
+        en.mision = tablero.Acomodar(new Lugar("bonus", Centrado(y, ancho, alto)), pieOcupado ? default : enAntes.mision);
     }
-
-    /// <summary>Below the stack are the storm's hat and, in a fight, its face; and lessons about the panels need the place.</summary>
-    bool EstorbaArriba(KuvraMain m, Rect r) =>
-        m.boss.Alive() || ConSombrero || r.Overlaps(en.cara) || !tablero.Libre(r)
-        || Paso?.ancla is TutorialKuvra.Ancla.Objetivo or TutorialKuvra.Ancla.Prohibido or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Slot0
-        || (esVertical && Paso?.ancla == TutorialKuvra.Ancla.Timer);
 
     void DibujarMision(KuvraMain m)
     {

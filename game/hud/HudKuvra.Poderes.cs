@@ -145,6 +145,7 @@ public partial class HudKuvra
     // ── what a card does ────────────────────────────────────────────────────
     static string[] DESC_PLANA = [];     // descriptions on one line
     static TextoHecho descHechas;        // guards them
+    TextoHecho ayudaPuesta;              // tells a new one from the one that has a place
 
     public static string TituloDe(string id) => KuvraMain.TituloPoder(id);
 
@@ -168,6 +169,12 @@ public partial class HudKuvra
     {
         var (titulo, desc, alfa) = Ayuda(m);
         if (alfa <= 0f) return;
+        bool nueva = ayudaPuesta.Viejo(titulo);
+        en.ayuda = !nueva && tablero.Quedarse(enAntes.ayuda) ? enAntes.ayuda : PonerAyuda(titulo, desc);
+    }
+
+    Rect PonerAyuda(string titulo, string desc)
+    {
         Rect cartas = en.poderes.Ajustado;
         var r = new Rect(esVertical ? Izquierda : cartas.X, cartas.Y - Tablero.AIRE - Naipe.AyudaAlto, Naipe.AyudaAncho, Naipe.AyudaAlto);
         if (KuvraMain.EsTactil)
@@ -175,7 +182,7 @@ public partial class HudKuvra
             float ancho = MathF.Max(AnchoTexto(titulo, Naipe.LetraTitulo), AnchoTexto(desc, Naipe.LetraAyuda));
             r = Centrado(altoV - Naipe.AyudaSubida, MathF.Min(ancho, Naipe.AyudaAncho), Naipe.AyudaAlto);
         }
-        en.ayuda = tablero.Acomodar(tablero.Encoger(r), enAntes.ayuda);
+        return tablero.Acomodar(tablero.Encoger(r));
     }
 
     void DibujarAyuda(KuvraMain m)

@@ -94,20 +94,25 @@ public partial class HudKuvra
     // ── the thing that a lesson is about ────────────────────────────────────
     const float MARCADOR_ANCHO = 150f, MARCADOR_ALTO = 100f, MARCADOR_METROS = 32f;
 
-    /// <summary>Above the object while it is on the screen, else at the edge.</summary>
-    void UbicarMarcador(Succionable? s)
+    static Succionable? Senalado => Paso?.ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido
+        && TutorialKuvra.ObjMundo is { absorbido: false } s && s.Alive() ? s : null;
+
+    /// <summary>Words keep off the thing itself. Its sign is placed after them: it moves with the town, and would push them about.</summary>
+    void ReservarSenalado()
     {
-        if (!s.Alive() || s.absorbido) return;
-        Vector3 pos = s.Node.Position + new Vector3(0f, 0.3f, 0f);
-        if (!ProyectarMundo(pos, out Vector2 pie) || !ventana.Contains(pie))
-        {
-            en.marcador = UbicarFlecha(pos, enAntes.marcador);
-            return;
-        }
-        ProyectarMundo(s.Node.Position + new Vector3(0f, 1.6f, 0f), out Vector2 arriba);
-        Rect encima = Rect.Around(new(arriba.X, arriba.Y - 18f - 0.5f * MARCADOR_ALTO), MARCADOR_ANCHO, MARCADOR_ALTO);
-        en.marcador = new(tablero.Acomodar(encima, enAntes.marcador.caja), pie, aLaVista: true);
-        tablero.Fijar(Rect.Between(arriba, pie).Inset(-30f));   // no words on the thing itself
+        if (Senalado is not { } s) return;
+        Vector3 pos = s.Node.Position;
+        if (!ProyectarMundo(pos + new Vector3(0f, 0.3f, 0f), out Vector2 pie) || !ventana.Contains(pie)) return;
+        ProyectarMundo(pos + new Vector3(0f, 1.6f, 0f), out Vector2 arriba);
+        en.marcador = new(Rect.Around(new(arriba.X, arriba.Y - 18f - 0.5f * MARCADOR_ALTO), MARCADOR_ANCHO, MARCADOR_ALTO), pie, aLaVista: true);
+        tablero.Pasar(Rect.Between(arriba, pie).Inset(-17f));
+    }
+
+    /// <summary>Above the object while it is on the screen, else at the edge.</summary>
+    void UbicarMarcador()
+    {
+        if (en.marcador.aLaVista) en.marcador = en.marcador with { caja = tablero.Seguir(en.marcador.caja, enAntes.marcador.caja) };
+        else if (Senalado is { } s) en.marcador = UbicarFlecha(s.Node.Position + new Vector3(0f, 0.3f, 0f), enAntes.marcador);
     }
 
     /// <summary>Rings an object of the town and says how far it is; out of sight, an arrow points to it.</summary>

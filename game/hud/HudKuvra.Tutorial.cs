@@ -33,7 +33,7 @@ public partial class HudKuvra
     readonly record struct Pildorita(string txt, int tam, Rect todo, Rect ancla)
     {
         public Rect Caja => todo with { Height = Leccion.Alto };
-        public (Vector2 desde, Vector2 hasta) Via => Tablero.Via(todo.Inset(-PARA_LA_COLA), ancla);
+        public Rect ConCola => todo.Inset(-PARA_LA_COLA);
     }
 
     /// <summary>While the storm itself says something, the lesson waits.</summary>
@@ -54,15 +54,15 @@ public partial class HudKuvra
             en.teclas = tablero.Acomodar(Rect.Around(RectPadV.Center - new Vector2(0f, 34f), 208f, 132f));
         UbicarPildora(ancla);
         if (delReloj) UbicarSaltar(m);
-        if (ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido)
-            UbicarMarcador(TutorialKuvra.ObjMundo);
+        ReservarSenalado();
     }
 
     void UbicarSaltar(KuvraMain m)
     {
         if (!TutorialKuvra.HayPaso && !(PrimerPueblo && m.juegoT < 10f && !TutorialKuvra.Nivel1Completo)) return;
         float ancho = Leccion.SaltarAncho, alto = Leccion.SaltarAlto + (PrimerPueblo ? 10f + Leccion.PuntoAlto : 0f);
-        en.saltar = tablero.Acomodar(new Rect(anchoV - safeDer - 24f - ancho, BajoLaPila + Leccion.SaltarY, ancho, alto));
+        var r = new Rect(anchoV - safeDer - 24f - ancho, BajoLaPila + Leccion.SaltarY, ancho, alto);
+        en.saltar = tablero.Quedarse(enAntes.saltar) ? enAntes.saltar : tablero.Acomodar(r);
     }
 
     void UbicarPildora(TutorialKuvra.Ancla ancla)
@@ -72,22 +72,31 @@ public partial class HudKuvra
             : Paso != null && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma ? TutorialKuvra.Texto : "";
         if (txt.Length == 0) return;
 
+        Pildorita antes = enAntes.pildora;
+        Rect sobre = antes.ancla.IsEmpty ? default : JuntoAlAncla(ancla, 0f, 0f).ancla;
+        // After a face that runs about only the tail turns.
+        bool sigue = antes.txt == txt && tablero.Quedarse(antes.ConCola, sobre == en.cara ? default : sobre);
+        en.pildora = sigue ? antes with { ancla = sobre } : PonerPildora(txt, ancla);
+        if (!en.pildora.ancla.IsEmpty)   // nothing that comes later may stand between the tail and its thing
+        {
+            Rect via = Tablero.Entre(en.pildora.ConCola, en.pildora.ancla);
+            if (en.pildora.ancla == en.cara) tablero.Pasar(via); else tablero.Fijar(via);
+        }
+        if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
+    }
+
+    Pildorita PonerPildora(string txt, TutorialKuvra.Ancla ancla)
+    {
         // Smaller letters, and in the end no tail, are better than a tail that points at the wrong thing.
-        for (int tam = Leccion.Letra + (Grita ? 14 : 0); en.pildora.todo.IsEmpty; tam -= 4)
+        for (int tam = Leccion.Letra + (Grita ? 14 : 0); ; tam -= 4)
         {
             float ancho = AnchoTextoPildora(txt, tam) + 60f, alto = Leccion.Alto + (Progreso != null ? 10f + 0.7f * Leccion.Alto : 0f);
             var (sobre, esquina) = JuntoAlAncla(ancla, ancho, Leccion.Alto);
             Rect conCola = new Rect(esquina.X, esquina.Y, ancho, alto).Inset(-PARA_LA_COLA);
             bool cabe = ancho <= Derecha - Izquierda && tablero.Cabe(conCola, sobre);
-            if (!cabe && tam > LETRA_MINIMA) continue;
-            en.pildora = new(txt, tam, tablero.Acomodar(conCola, enAntes.pildora.todo, sobre).Inset(PARA_LA_COLA), cabe ? sobre : default);
+            if (cabe || tam <= LETRA_MINIMA)
+                return new(txt, tam, tablero.Acomodar(conCola, sobre).Inset(PARA_LA_COLA), cabe ? sobre : default);
         }
-        if (!en.pildora.ancla.IsEmpty)   // nothing that comes later may stand between the tail and its thing
-        {
-            var (desde, hasta) = en.pildora.Via;
-            tablero.Fijar(Rect.Between(desde, hasta).Inset(-1f));
-        }
-        if (Paso != null) TutorialKuvra.PildoraPx = APixeles(en.pildora.Caja);
     }
 
     /// <summary>What a pill is about, and where it would like its upper left corner.</summary>
@@ -242,7 +251,7 @@ public partial class HudKuvra
     static void Colita(in Pildorita p, Rect r, float radio, Color col)
     {
         const float LADO = 24f, SALE = 7.2f;
-        var (desde, hasta) = p.Via;
+        var (desde, hasta) = Tablero.Via(p.ConCola, p.ancla);
         Vector2 via = hasta - desde, rumbo = MathF.Abs(via.X) > MathF.Abs(via.Y) ? new(MathF.Sign(via.X), 0f) : new(0f, via.Y < 0f ? -1f : 1f);
         Rect recto = r.Inset(radio + 6f);
         Vector2 punta = Vector2.Clamp(desde, new(recto.X, recto.Y), new(recto.Right, recto.Bottom));

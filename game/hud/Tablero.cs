@@ -9,18 +9,19 @@ sealed class Tablero
     public const float AIRE = 8f;        // between a piece that gave way and the one it gave way to
     const float DE_COSTADO = 1.5f;       // the screen is laid out in columns: a step aside counts more than one up or down
     const float DE_ESQUINA = 1000f;      // the way that is as bad as having no clear line to one's thing
-    const float APEGO = 0.6f;            // how much a piece likes the place that it had; without it, it would flit between two
+    const float APEGO = 0.6f;            // how much what follows something likes the place that it had; without it, it would flit between two
     const int EN_LINEA = -2, DONDE_ESTA = -1;   // the tries of a search that come before those beside other pieces
 
     readonly List<Lugar> puestos = new(48);
-    readonly List<Rect> ocupado = new(48);
-    Rect borde;
+    readonly List<Rect> ocupado = new(48), dePaso = new(4);
+    public Rect Borde { get; private set; }
 
     public void Empezar(Rect dentroDe)
     {
-        borde = dentroDe;
+        Borde = dentroDe;
         puestos.Clear();
         ocupado.Clear();
+        dePaso.Clear();
     }
 
     // ── the elements of the editor: they know nothing of its changes, so each moves alone ──
@@ -32,7 +33,13 @@ sealed class Tablero
         return lugar;
     }
 
-    public Lugar Acomodar(Lugar lugar, Lugar antes = default) => Fijar(lugar.Corrido(Buscar(lugar.visto, antes.visto).Center - lugar.visto.Center));
+    /// <param name="antes">Where it stood in the last pass: it stays in that row while there is room, though its own may have become free.</param>
+    public Lugar Acomodar(Lugar lugar, Lugar antes = default)
+    {
+        Lugar enSuFila = lugar.Corrido(new(0f, antes.visto.Y - lugar.visto.Y));
+        if (antes.Hay && Libre(enSuFila.visto)) return Fijar(enSuFila);
+        return Fijar(lugar.Corrido(Buscar(lugar.visto, default).Center - lugar.visto.Center));
+    }
 
     /// <summary>From here on the elements count where the player has put them.</summary>
     public void Ajustar()
@@ -44,27 +51,44 @@ sealed class Tablero
     // ── everything else ─────────────────────────────────────────────────────
     public Rect Fijar(Rect r) => Fijar(new Lugar(null!, r)).visto;
 
-    /// <param name="antes">Where it stood in the last pass, for a piece that gives way to something that moves.</param>
-    /// <param name="frenteA">What it points at, and would rather have in plain sight.</param>
-    public Rect Acomodar(Rect r, Rect antes = default, Rect frenteA = default)
+    /// <summary>Something of the town that runs past behind the pieces. Whoever looks for a place keeps off it; whoever has one stays.</summary>
+    public void Pasar(Rect r) => dePaso.Add(Fijar(r));
+
+    /// <summary>
+    /// Nobody can read what leaps about: a piece that has a place keeps it as long as no other piece needs the room. False when
+    /// it has none, or has lost it.
+    /// </summary>
+    public bool Quedarse(Rect antes, Rect frenteA = default) => Quedarse(new Lugar(null!, antes), frenteA);
+
+    public bool Quedarse(Lugar antes, Rect frenteA = default)
     {
-        Rect hallado = Buscar(r, antes, frenteA);
-        bool seAferra = !Enfrenta(hallado, frenteA) && Cabe(r, frenteA);   // to its old place, though another has a clear line
-        return Fijar(seAferra ? Buscar(r, default, frenteA) : hallado);
+        if (antes.visto.IsEmpty || !Libre(antes.visto, soloPiezas: true)) return false;
+        if (!frenteA.IsEmpty && !Libre(Entre(antes.visto, frenteA), frenteA, soloPiezas: true)) return false;
+        Fijar(antes);
+        return true;
     }
+
+    /// <param name="frenteA">What it points at, and would rather have in plain sight.</param>
+    public Rect Acomodar(Rect r, Rect frenteA = default) => Fijar(Buscar(r, default, frenteA));
+
+    /// <summary>For a piece that goes along with something of the town.</summary>
+    /// <param name="antes">Where it stood in the last pass.</param>
+    public Rect Seguir(Rect r, Rect antes) => Fijar(Buscar(r, antes));
 
     public bool Cabe(Rect r, Rect frenteA = default) => Buscar(r, default, frenteA) is var hallado && Libre(hallado) && Enfrenta(hallado, frenteA);
 
     // ── free room ───────────────────────────────────────────────────────────
-    public bool Libre(Rect r) => Estorbo(r).IsEmpty;
-
     /// <summary>The first piece that is in its way; empty without one.</summary>
-    public Rect Estorbo(Rect r)
+    /// <param name="salvo">What stands on this does not count.</param>
+    /// <param name="soloPiezas">Nor does what only runs past.</param>
+    public Rect Estorbo(Rect r, Rect salvo = default, bool soloPiezas = false)
     {
         foreach (Rect o in ocupado)
-            if (r.Overlaps(o)) return o;
+            if (r.Overlaps(o) && !o.Overlaps(salvo) && !(soloPiezas && dePaso.Contains(o))) return o;
         return default;
     }
+
+    bool Libre(Rect r, Rect salvo = default, bool soloPiezas = false) => Estorbo(r, salvo, soloPiezas).IsEmpty;
 
     /// <summary>As it is, or on a crowded screen so much smaller that it finds a place.</summary>
     public Rect Encoger(Rect r)
@@ -76,10 +100,10 @@ sealed class Tablero
     /// <summary>The free stretch of a row to both sides of x.</summary>
     public Rect Hueco(float x, float y, float alto)
     {
-        float desde = borde.X, hasta = borde.Right;
+        float desde = Borde.X, hasta = Borde.Right;
         foreach (Rect o in ocupado)
         {
-            if (!o.Overlaps(new(borde.X, y, borde.Width, alto))) continue;
+            if (!o.Overlaps(new(Borde.X, y, Borde.Width, alto))) continue;
             if (o.Right <= x) desde = MathF.Max(desde, o.Right + AIRE);
             else if (o.X >= x) hasta = MathF.Min(hasta, o.X - AIRE);
         }
@@ -128,12 +152,11 @@ sealed class Tablero
     {
         if (a.IsEmpty) return true;
         var (desde, hasta) = Via(r, a);
-        if (desde.X != hasta.X && desde.Y != hasta.Y) return false;
-        Rect via = Rect.Between(desde, hasta).Inset(-1f);
-        foreach (Rect o in ocupado)
-            if (o.Overlaps(via) && !o.Overlaps(a)) return false;
-        return true;
+        return (desde.X == hasta.X || desde.Y == hasta.Y) && Libre(Entre(r, a), salvo: a);
     }
+
+    /// <summary>What must be free for that way.</summary>
+    public static Rect Entre(Rect r, Rect a) => Via(r, a) is var (desde, hasta) ? Rect.Between(desde, hasta).Inset(-1f) : default;
 
     /// <summary>The shortest way from the middle line of a piece to well inside another.</summary>
     public static (Vector2 desde, Vector2 hasta) Via(Rect r, Rect a)
@@ -149,6 +172,6 @@ sealed class Tablero
     }
 
     static float Camino(Rect de, Rect a) => ((a.Center - de.Center) * new Vector2(DE_COSTADO, 1f)).Length();
-    float DentroX(float x, Rect r) => MathF.Max(borde.X, MathF.Min(x, borde.Right - r.Width));
-    float DentroY(float y, Rect r) => MathF.Max(borde.Y, MathF.Min(y, borde.Bottom - r.Height));
+    float DentroX(float x, Rect r) => MathF.Max(Borde.X, MathF.Min(x, Borde.Right - r.Width));
+    float DentroY(float y, Rect r) => MathF.Max(Borde.Y, MathF.Min(y, Borde.Bottom - r.Height));
 }

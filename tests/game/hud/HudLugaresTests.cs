@@ -197,6 +197,8 @@ public sealed class HudLugaresTests
         {
             partida.Sanar();
             partida.Avanzar(0.3f);
+            partida.Juego.anuncioT = partida.Juego.toastPoderT = 0f;
+            Gui.RunFrame();                          // what is being read already stays where it is
             Alboroto(partida.Juego);
             partida.Juego.calambreT = partida.Juego.mojadoT = 0f;
             if (!partida.Juego.boss.Alive()) PamperoNegro.Vivos.Add(jefe);
@@ -205,6 +207,35 @@ public sealed class HudLugaresTests
             Rect ojos = Rect.Between(a, b).Inset(-0.4f * Vector2.Distance(a, b));
             Assert.Contains(piezas, p => p.id == "boss");
             Assert.True(!piezas.Exists(p => p.caja.Overlaps(ojos)), $"{i}: {piezas.Find(p => p.caja.Overlaps(ojos))} covers {ojos}");
+        }
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, false)]
+    [InlineData(2340, 1080, true)]
+    [InlineData(1080, 2340, true)]
+    public void Words_stand_still_while_the_storm_runs_and_gusts(int ancho, int alto, bool telefono)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono);
+        string[] viajan = ["popup", "marcador", "flecha", "colita"];
+        Dictionary<string, Rect> antes = [];
+        string leccion = "";
+        for (int i = 0; i < 480; i++)
+        {
+            if (i % 20 == 0) Input.Release(RONDA[i / 20 % RONDA.Length]);
+            Input.Press(RONDA[(i + 1) / 20 % RONDA.Length]);
+            ControlTactil.rafagaPedida = i % 60 == 30;
+            partida.Tornado.rafagaCD = 0f;
+            partida.Avanzar(PartidaDePrueba.DT);
+            partida.Sanar();
+            Alboroto(partida.Juego);
+            string ahora = TutorialKuvra.DEFS[i / 60].id;
+            if (ahora != leccion) Leccion(leccion = ahora);
+            List<Piezas.Vista> piezas = new Solapes(ROCE).Mirar("run");
+            foreach (Piezas.Vista p in piezas)
+                if (i % 60 != 0 && antes.TryGetValue(p.id, out Rect donde) && donde.Width == p.caja.Width && !viajan.Contains(p.id))   // the same words
+                    Assert.True(Vector2.Distance(donde.Center, p.caja.Center) < 4f * Lienzo.Escala, $"{i}, {leccion}: {p.id} leaps from {donde} to {p.caja}");
+            antes = piezas.DistinctBy(p => p.id).ToDictionary(p => p.id, p => p.caja);
         }
     }
 
