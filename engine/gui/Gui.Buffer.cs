@@ -242,8 +242,8 @@ public static partial class Gui
     {
         uint plain = Pack(top), below = top == foot ? plain : Pack(foot);
         if (plain >> 24 == 0 || !(style.Size > 0f)) return;
-        TextLog?.Add((text, ToPixels(r)));
         Vector2 scale = PixelsPerUnit();
+        TextLog?.Add((text, ToPixels(r), style.Size * scale.Y));
         if (scale.X <= 0f || scale.Y <= 0f) return;
         var layout = Texts.Layout(text, style);
 

@@ -145,8 +145,8 @@ public static partial class Gui
         if (Repainting && text.Length > 0) AddText(r, text, style, c, c, width);
     }
 
-    /// <summary>While there is a list, every text that is drawn adds itself to it, with its place in window pixels.</summary>
-    public static List<(string Text, Rect Place)>? TextLog;
+    /// <summary>While there is a list, every text that is drawn adds itself to it, with its place and the size of its letters in window pixels.</summary>
+    public static List<(string Text, Rect Place, float Size)>? TextLog;
 
     /// <summary>Width of the longest line at the style's size, whatever the transform.</summary>
     public static float Measure(string text, TextStyle style) => MeasureText(text, style);

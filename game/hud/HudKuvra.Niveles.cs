@@ -39,6 +39,7 @@ public partial class HudKuvra
             Punto          = new(26f,     26f,    16f),
             DetalleDelPie  = new(604f,    252f,   274f),
             DetalleAlto    = new(64f,     66f,    56f),
+            DetalleEnDos   = new(88f,     88f,    72f),      // the same, for a long goal on two lines
             RecordAncho    = new(210f,    230f,   180f),
             JugarDelPie    = new(260f,    156f,   198f),
             JugarAncho     = new(900f,    700f,   460f),
@@ -76,7 +77,7 @@ public partial class HudKuvra
     float bloqueadoHasta;
 
     readonly TextoHecho[] nivelTxt = new TextoHecho[Campania.CANT_PUEBLOS];
-    TextoHecho totalEstrellasTxt, paginaTxt, avisoBloqueadoTxt, detalleTxt, recordNivelTxt, jugarTxt;
+    TextoHecho totalEstrellasTxt, paginaTxt, avisoBloqueadoTxt, detalleTxt, detalleEnDosTxt, recordNivelTxt, jugarTxt;
 
     LugaresNiveles MedirNiveles()
     {
@@ -100,7 +101,7 @@ public partial class HudKuvra
             izquierda: flecha with { X = esVertical ? safeIzq + 30f : grilla.X - flecha.Width - 40f },
             derecha: flecha with { X = esVertical ? anchoV - safeDer - 30f - flecha.Width : grilla.Right + 40f },
             puntos: Centrado(altoV - Niveles.PuntosDelPie - 0.5f * PARA_EL_DEDO, PAGINAS * 2.2f * Niveles.Punto, Niveles.Punto + PARA_EL_DEDO),
-            detalle: Centrado(yDetalle, anchoV, Niveles.DetalleAlto),
+            detalle: Centrado(yDetalle, grilla.Width, Niveles.DetalleAlto),
             jugar: Centrado(altoV - Niveles.JugarDelPie, Niveles.JugarAncho, Niveles.JugarAlto));
     }
 
@@ -169,7 +170,7 @@ public partial class HudKuvra
     {
         using var pieza = AjusteHud.Pieza(id, r);
         UiPack.PlacaCrema(r, 1f, UiPack.SEGUN_ALTO);
-        TextoPlano(r, txt, stMedio, UiPack.Teal, tam);
+        TextoPlano(Holgado(Rect.Around(r.Center, r.Width - 0.6f * r.Height, r.Height)), txt, stMedio, UiPack.Teal, tam);   // all between its round ends
     }
 
     static bool Flecha(string id, Rect r, string txt)
@@ -266,19 +267,32 @@ public partial class HudKuvra
         // Its index is the number of the town before it, as players count.
         if (avisoBloqueadoTxt.Viejo(bloqueado)) avisoBloqueadoTxt.Txt = Idioma.F("hud.menu.bloqueado", bloqueado);
         int tam = Fz(Niveles.LetraAviso);
-        Rect placa = Centrado(fila.Y, MathF.Min(fila.Width - 80f, 2.2f * fila.Height + 1.17f * AnchoTexto(avisoBloqueadoTxt.Txt, tam)), fila.Height);
+        Rect placa = Centrado(fila.Y, MathF.Min(fila.Width, 2.2f * fila.Height + 1.17f * AnchoTexto(avisoBloqueadoTxt.Txt, tam)), fila.Height);
         using var pieza = AjusteHud.Pieza("niveles.aviso_bloqueado", placa);
         UiPack.PlacaTexto(placa, avisoBloqueadoTxt.Txt, tam, coral: true, UiPack.ICO_CANDADO);
     }
 
+    /// <summary>The goal and the record share the row. A long goal takes two lines, or nobody could read it.</summary>
     void DibujarDetalle(int i, Rect fila)
     {
         const float HUECO = 12f;
-        if (detalleTxt.Viejo(i)) detalleTxt.Txt = Idioma.F("hud.menu.detalle", i + 1, Campania.PUEBLOS[i].objetivoTexto);
-        int record = Campania.Record(i), tam = UiPack.TamQueEntra(detalleTxt.Txt, stMedio, Fz(Niveles.LetraDetalle), fila.Width - 340f);
-        float w = 0.6f * fila.Height + 1.17f * AnchoTexto(detalleTxt.Txt, tam), wRecord = record < 1 ? 0f : HUECO + Niveles.RecordAncho;
-        Rect placa = Centrado(fila.Y, w + wRecord, fila.Height) with { Width = w };
-        DibujarPlacaNiveles("niveles.detalle", placa, detalleTxt.Txt, tam);
+        ConfigPueblo pueblo = Campania.PUEBLOS[i];
+        int record = Campania.Record(i), tam = Fz(Niveles.LetraDetalle);
+        float wRecord = record < 1 ? 0f : HUECO + Niveles.RecordAncho, cabe = fila.Width - wRecord;
+        if (detalleTxt.Viejo(i)) detalleTxt.Txt = Idioma.F("hud.menu.detalle", i + 1, pueblo.objetivoTexto);
+        string txt = detalleTxt.Txt;
+        Rect placa = fila;
+        if (UiPack.TamQueEntra(txt, stMedio, tam, cabe) <= 0.75f * tam)
+        {
+            string junta = Idioma.T(pueblo.objetivo == TipoObjetivo.Etapas ? "campania.encadena.sep" : "campania.lista.coma");
+            if (detalleEnDosTxt.Viejo(txt)) detalleEnDosTxt.Txt = EnDosRenglones(txt, junta);
+            txt = detalleEnDosTxt.Txt;
+            tam = Calc.Round(0.85f * tam);
+            placa = Rect.Around(fila.Center, fila.Width, Niveles.DetalleEnDos);
+        }
+        float w = MathF.Min(0.6f * fila.Height + 1.17f * AnchoTexto(txt, tam), cabe);
+        placa = Centrado(placa.Y, w + wRecord, placa.Height) with { Width = w };
+        DibujarPlacaNiveles("niveles.detalle", placa, txt, tam);
         if (record < 1) return;
 
         if (recordNivelTxt.Viejo(record)) recordNivelTxt.Txt = Campania.Miles(record);

@@ -81,13 +81,21 @@ public partial class HudKuvra
         return n;
     }
 
-    /// <summary>Broken at the blank nearest to the middle. Not at the one that French puts before a sign.</summary>
-    static string EnDosRenglones(string txt)
+    /// <summary>
+    /// Broken at the blank nearest to the middle, but not at the one that French puts before a sign; or rather at what joins its
+    /// parts, if it has any.
+    /// </summary>
+    static string EnDosRenglones(string txt, string junta = " ")
     {
-        int medio = txt.Length / 2, corte = -1;
-        for (int i = 0; i < txt.Length - 1; i++)
-            if (txt[i] == ' ' && txt[i + 1] is not ('!' or '?' or ':') && (corte < 0 || Math.Abs(i - medio) < Math.Abs(corte - medio))) corte = i;
-        return corte < 0 ? txt : txt[..corte] + "\n" + txt[(corte + 1)..];
+        int medio = (txt.Length - junta.Length + 1) / 2, corte = -1;
+        for (int i = txt.IndexOf(junta, StringComparison.Ordinal); i >= 0; i = txt.IndexOf(junta, i + 1, StringComparison.Ordinal))
+        {
+            int sigue = i + junta.Length;
+            bool puede = sigue < txt.Length && txt[sigue] is not ('!' or '?' or ':');
+            if (puede && (corte < 0 || Math.Abs(i - medio) < Math.Abs(corte - medio))) corte = i;
+        }
+        if (corte < 0) return junta == " " ? txt : EnDosRenglones(txt);
+        return txt[..corte] + junta.TrimEnd() + "\n" + txt[(corte + junta.Length)..];
     }
 
     // ── one label each ──────────────────────────────────────────────────────

@@ -23,10 +23,10 @@ static class PantallaDePrueba
         Gui.RunFrame();
     }
 
-    /// <summary>Every text of the screen that is up, with its place in window pixels.</summary>
-    public static List<(string Text, Rect Place)> Leer()
+    /// <summary>Every text of the screen that is up, with its place and the size of its letters in window pixels.</summary>
+    public static List<(string Text, Rect Place, float Size)> Leer()
     {
-        List<(string, Rect)> textos = Gui.TextLog = [];
+        List<(string, Rect, float)> textos = Gui.TextLog = [];
         Gui.RunFrame();
         Gui.TextLog = null;
         return textos;

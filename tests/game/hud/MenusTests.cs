@@ -79,6 +79,37 @@ public sealed class MenusTests
         Assert.Equal(ganados, Campania.actual);
     }
 
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(960, 1080, false)]
+    [InlineData(1080, 2340, true)]
+    [InlineData(2560, 1080, false)]
+    public void A_chain_of_stages_can_be_read_on_the_grid(int ancho, int alto, bool telefono)
+    {
+        Pantalla(ancho, alto);
+        Abrir();
+        AjusteHud.VistaMovil = telefono;
+        Tecla(Key.Return);
+        Pasar(1f);
+        var solapes = new Solapes(roce: 16f, MARCOS);
+        for (int pueblo = 0; pueblo < Campania.CANT_PUEBLOS; pueblo++)
+        {
+            if (Campania.PUEBLOS[pueblo].objetivo == TipoObjetivo.Etapas)
+            {
+                Campania.GuardarRecord(pueblo, 94120);
+                for (int idioma = 0; idioma < Lengua.TODAS.Length; idioma++)
+                {
+                    Idioma.Cambiar(idioma);
+                    Rect placa = solapes.Mirar($"town {pueblo + 1}, language {idioma}").Find(p => p.id == "niveles.detalle").caja;
+                    var (txt, _, letra) = Leer().Find(t => placa.Contains(t.Place.Center));
+                    Assert.True(letra >= 16f * Lienzo.Escala, $"{letra / Lienzo.Escala} units: {txt}");
+                }
+            }
+            Campania.GuardarEstrellas(pueblo, 1);
+        }
+        solapes.NoHayNinguno();
+    }
+
     [Fact]
     public void The_intro_card_says_that_a_pack_is_too_dear()
     {
