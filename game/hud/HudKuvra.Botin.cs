@@ -130,7 +130,7 @@ public partial class HudKuvra
         }
         if (hayRival && suyo > 8f)
             RectR(new(pista.X + 6f + mio, r.Y + 6f, suyo - 4f, t - 12f), Color.Lerp(COL_ROJO, ROJO_HONDO, dJ > dR ? late : 0f), t);
-        BlipBotin(pista.X + 4f + mio, r.Center.Y, 0.85f * t, 1f);
+        BlipBotin(pista.X + 4f + mio, r.Y + 2f, 0.5f * t, 1f);   // on the edge, between the distances and the warning
         Gui.Image(Disco(new(r.X + lado * 0.5f, r.Center.Y), 0.7f * lado), TexBlip());
         if (hayRival) BlipRival(r.Right - lado * 0.5f, r.Center.Y, 0.7f * lado, 0.95f);
         if (dR < dJ) Suelto(pista, Idioma.T("hud.duelo.pamperova"), stMedio, Color.White, Duelo.LetraPeligro);

@@ -19,10 +19,10 @@ public partial class HudKuvra
             Tapa        = new(70f,     66f,   56f);
 
         public static readonly Talla
-            LetraCartel = new(26,      26,    18);
+            LetraCartel = new(36,      34,    32);
     }
 
-    TextoHecho etiquetaNivelTxt;
+    TextoHecho etiquetaNivelTxt, cartelEnDosTxt;
     readonly TextoHecho[] cuotaCuentaTxt = new TextoHecho[CHIPS];
 
     /// <summary>Upright, the left column hangs below the stack; in landscape it stands beside it.</summary>
@@ -83,7 +83,9 @@ public partial class HudKuvra
             RectR(r.Inset(5f), EstiloHud.Fondo("cuota", Color.Clear), 11f);
         }
         if (m.ancestralActivo) BordeR(r, Arcoiris(0.75f), 5f, 16f);
-        Sombra(r, Idioma.T(clave), stMedio, COL_TINTA, Columna.LetraCartel);
+        string txt = Idioma.T(clave);
+        if (cartelEnDosTxt.Viejo(txt)) cartelEnDosTxt.Txt = EnDosRenglones(txt);
+        UnaODosLineas(r, r.Height, txt, cartelEnDosTxt.Txt, COL_TINTA, Columna.LetraCartel);
     }
 
     void TarjetaCuota(KuvraMain m, Rect tarjeta)

@@ -35,7 +35,7 @@ public partial class HudKuvra
             CofreY         = new(840f,    716f,   700f),
             Cofre          = new(96f,     92f,    80f),
             PieY           = new(850f,    736f,   722f),
-            AutorY         = new(898f,    764f,   750f),
+            AutorY         = new(792f,    672f,   660f),     // further down it would stand on the printed roofs
             PuebloImpreso  = new(130f,    160f,   150f),
             HeroeX         = new(0f,      150f,   138f),     // from the card's left edge
             HeroeY         = new(0f,      766f,   748f),

@@ -16,8 +16,8 @@ public partial class HudKuvra
             Abajo            = new(66f,     64f,    58f),
             LibreArriba      = new(160f,    36f,    48f),    // of the canvas, round card and button
             LibreAbajo       = new(140f,    30f,    40f),
-            LibreALosLados   = new(40f,     90f,    90f),
-            CreceHasta       = new(1f,      1.3f,   1.17f),  // times its size, to fill the rest
+            LibreALosLados   = new(100f,    90f,    90f),    // of the window
+            CreceHasta       = new(1.5f,    1.3f,   1.17f),  // times its size, to fill the rest
             ObjetivoFila     = new(96f,     100f,   78f),
             ObjetivoAlto     = new(78f,     86f,    72f),
             OrdenFila        = new(74f,     76f,    64f),    // the line above the stages
@@ -95,7 +95,7 @@ public partial class HudKuvra
         float hTodo = hTarjeta + Intro.SobreIniciar + Intro.IniciarAlto;
 
         float arriba = safeTop + Intro.LibreArriba, hLibre = altoV - arriba - Intro.LibreAbajo;
-        float k = Calc.Clamp(MathF.Min(hLibre / hTodo, (anchoV - Intro.LibreALosLados) / Intro.Ancho), 0.5f, Intro.CreceHasta);
+        float k = Calc.Clamp(MathF.Min(hLibre / hTodo, (ventana.Width - Intro.LibreALosLados) / Intro.Ancho), 0.5f, Intro.CreceHasta);
         Rect tarjeta = Centrado(arriba + MathF.Max(0f, (hLibre - hTodo * k) * 0.5f), Intro.Ancho, hTarjeta);
 
         Rect objetivo = Centrado(tarjeta.Y + Intro.Arriba, dentro, hObjetivo);
