@@ -37,7 +37,8 @@ public partial class HudKuvra
         bool pieOcupado = !apaisadoMovil && Paso?.ancla == TutorialKuvra.Ancla.Terremoto && TutorialKuvra.FaseAct != TutorialKuvra.Fase.Fantasma;
         float y = !pieOcupado ? altoV - Bonus.SobreElPie - alto
             : en.fuerza.Hay ? en.fuerza.caja.Bottom + Bonus.BajoLaFuerza : en.yFuerza + Bonus.BajoLaPila;
-        en.mision = tablero.Acomodar(new Lugar("bonus", Centrado(y, ancho, alto)), pieOcupado ? default : enAntes.mision);
+        bool yaArriba = enAntes.mision.visto.Bottom < 0.5f * altoV;   // there it stays, though the foot may have become free
+        en.mision = tablero.Acomodar(new Lugar("bonus", Centrado(y, ancho, alto)), yaArriba ? enAntes.mision : default);
     }
 
     void DibujarMision(KuvraMain m)
