@@ -14,7 +14,8 @@ public sealed class AudioClip : EngineObject
 
 /// <summary>
 /// One voice of the mixer. None is placed in space. It belongs to a node and goes with it; calls between two scenes are
-/// silent. A voice that is taken over fades its old sound within 5 ms, or lets it end if it was a signal.
+/// silent. A voice that is taken over fades its old sound within 5 ms, or lets it end if it was a signal. When its scene
+/// goes, what plays once still ends by itself: the click of a button that leads to another scene would be cut off.
 /// </summary>
 public sealed class Voice : Component
 {
@@ -52,12 +53,14 @@ public sealed class Voice : Component
         Mixer.Send(new(this, Rank, clip.Samples, volume, Pitch, loopEnd));
     }
 
-    public void Stop()
+    public void Stop() => Release(letsEnd: false);
+
+    internal override void Leave() => Release(letsEnd: true);
+
+    void Release(bool letsEnd)
     {
         if (endsAt < 0f) return;
         endsAt = -1f;
-        Mixer.Send(new(this, Rank, null, 0f, 1f, 0));
+        Mixer.Send(new(this, Rank, null, 0f, 1f, 0, letsEnd));
     }
-
-    internal override void Leave() => Stop();
 }

@@ -1,7 +1,8 @@
 namespace Kuvra.Engine;
 
 /// <summary>What a voice is told to do: play these samples, or nothing any more.</summary>
-readonly record struct VoiceOrder(Voice Voice, Rank Rank, float[]? Samples, float Volume, float Pitch, int LoopEnd);
+/// <param name="LetsEnd">What it plays once may sound to its end.</param>
+readonly record struct VoiceOrder(Voice Voice, Rank Rank, float[]? Samples, float Volume, float Pitch, int LoopEnd, bool LetsEnd = false);
 
 /// <summary>
 /// Adds up all voices. The sound device's own thread asks for samples; the game only leaves orders in a ring that needs
@@ -66,13 +67,14 @@ public static partial class Mixer
         {
             ref Sound s = ref sounds[i];
             if (s.Voice != order.Voice) continue;
-            s.Fades = s.Rank != Rank.Signal || order.Samples == null;   // another sound does not cut a signal off, only silence does
+            bool cutsOff = !order.LetsEnd && (s.Rank != Rank.Signal || order.Samples == null);   // another sound spares a signal
+            s.Fades = cutsOff || s.LoopEnd > 0;
             if (s.Fades && !s.Heard) { RemoveAt(i); continue; }
             s.Voice = null;   // and with it keeps its speed: the voice may already have another
             s.FadeLeft = FADE;
         }
         if (order.Samples == null) return;
-        if (count == sounds.Length) RemoveAt(Math.Max(0, Array.FindIndex(sounds, static s => s.Fades)));
+        if (count == sounds.Length) RemoveAt(Math.Max(0, Array.FindIndex(sounds, static s => s.Voice == null)));   // no loop that is to stay
         ref Sound next = ref sounds[count++];
         next = new Sound { Voice = order.Voice, Rank = order.Rank, Samples = order.Samples, Pitch = order.Pitch, LoopEnd = order.LoopEnd };
         next.Volume = order.Rank == Rank.Effect ? order.Volume * InTheCrowd : order.Volume;

@@ -136,6 +136,18 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
+    public void Hundreds_of_signals_at_once_leave_a_loop_alone()
+    {
+        var loop = host.Add<Voice>();
+        (loop.Clip, loop.Loop, loop.Rank) = (Flat(0.04f, 1f), true, Rank.Background);
+        loop.Play();
+        var voice = host.Add<Voice>();
+        voice.Rank = Rank.Signal;
+        for (int i = 0; i < 300; i++) voice.PlayOnce(Flat(0.001f, 0.1f), 1f);
+        Assert.Equal(0.04f, Mixer.Render(1f)[^1], 0.001f);
+    }
+
+    [Fact]
     public void What_starts_in_a_crowd_is_softer_for_a_while()
     {
         Play(Rank.Effect, 0.2f, 1f);
@@ -145,6 +157,19 @@ public class MixerTests : IDisposable
         Mixer.Render(3f);
         Play(Rank.Effect, 0.1f, 0.5f);
         Assert.Equal(0.1f, Mixer.Render(0.1f)[^1], 0.001f);
+    }
+
+    /// <summary>The click of a button that leads to another town.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_plays_once_sounds_to_its_end_when_its_scene_goes(bool begun)
+    {
+        Play(Rank.Effect, 0.03f, 0.3f);
+        if (begun) Mixer.Render(0.02f);
+        Scene.Clear();
+        Assert.Equal(0.03f, Mixer.Render(0.2f)[^1], 0.001f);
+        Assert.Equal(0f, Mixer.Render(0.2f)[^1]);
     }
 
     [Fact]
