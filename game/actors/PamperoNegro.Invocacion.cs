@@ -143,7 +143,7 @@ public sealed partial class PamperoNegro
         rayoPendienteT = AVISO_RAYO_SOLO;
         rayoMarca!.Position = AnilloSuelo.Bajo(rayoPos);
         rayoMarca.Active = true;
-        AudioKuvra.Zap(0.3f, 0.7f);
+        AudioKuvra.AvisoRayo();
     }
 
     void CobrarInvocado(KuvraMain m, int i)

@@ -68,7 +68,8 @@ public static partial class AudioKuvra
     public static void Nivel()        => Senal(clipNivel,  0.80f, 1.0f);
     public static void Mision()       => Senal(clipMision, 0.85f, 1.0f);
     public static void Final()        => Senal(clipFinal,  0.90f, 1.0f);
-    public static void AvisoRayos()   => Senal(clipZap,    0.40f, 0.7f);   // rings on the ground: lightning will strike there
+    public static void AvisoRayo()    => Senal(clipZap,    0.30f, 0.7f);   // a ring on the ground: lightning will strike there
+    public static void AvisoRayos()   => Senal(clipZap,    0.40f, 0.7f);   // three of them
     public static void AvisoCasa()    => Senal(clipZap,    0.45f, 0.6f);   // a storm swings a house
     public static void CasaLanzada()  => Senal(clipZap,    0.50f, 1.5f);
     public static void CasaCae()      => Senal(clipZap,    0.35f, 1.9f);   // half way down

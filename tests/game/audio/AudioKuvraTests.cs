@@ -82,8 +82,17 @@ public class AudioKuvraTests : IDisposable
         Assert.InRange(heard.Lufs, -40.0, -20.0);
     }
 
-    [Fact]
-    public void A_tick_stands_out_over_twenty_pops_a_second()
+    public static TheoryData<string, Action> Warnings() => new()
+    {
+        { "the clock", AudioKuvra.Tick },
+        { "lightning", AudioKuvra.AvisoRayos },
+        { "a house is swung", AudioKuvra.AvisoCasa },
+        { "a house comes down", AudioKuvra.CasaCae },
+    };
+
+    [Theory]
+    [MemberData(nameof(Warnings))]
+    public void A_warning_stands_out_over_twenty_pops_a_second(string of, Action warn)
     {
         AudioKuvra.Init(new Node("host"));
         AudioKuvra.NivelViento(5, ancestral: false);
@@ -92,11 +101,11 @@ public class AudioKuvraTests : IDisposable
         for (int frame = 0; frame < 600; frame++)
         {
             if (frame % 3 == 0) AudioKuvra.Pop(1 + frame / 3 % 5);
-            if (frame % 60 == 30) AudioKuvra.Tick();
+            if (frame % 60 == 30) warn();
             Mixer.Render(Stage.DT);
         }
         Mixer.Metered = null;
-        Assert.Equal((10, 0), (heard.Signals, heard.Hidden));
+        Assert.Equal((of, 10, 0), (of, heard.Signals, heard.Hidden));
     }
 
     /// <summary>Whoever sets his volume by the cover must not get a blast.</summary>
