@@ -1,6 +1,7 @@
 using Kuvra.Tools;
 using SDL;
 using Xunit;
+using static Kuvra.Tests.PantallaDePrueba;
 using static SDL.SDL3;
 
 namespace Kuvra.Tests;
@@ -141,18 +142,6 @@ public sealed unsafe partial class RecorridoTests
         Scene.Load(Arranque.Escena);
         Pasar(0.5f);
         Assert.Equal((ancho, alto), (Screen.Width, Screen.Height));
-    }
-
-    /// <summary>Pixels from the top left: a piece of the screen that is up, or one of the buttons on it, in the order of drawing.</summary>
-    static Rect Donde(string pieza, int? boton = null)
-    {
-        List<Piezas.Vista> piezas = Piezas.Anotadas = [];
-        List<Rect> botones = Gui.ButtonLog = [];
-        Gui.Queue(GuiEventKind.KeyDown, default);             // no key at all: buttons only listen to input
-        Gui.RunFrame();
-        (Piezas.Anotadas, Gui.ButtonLog) = (null, null);
-        Rect caja = Assert.Single(piezas, p => p.id == pieza).caja;
-        return boton is { } n ? botones.Where(b => caja.Contains(b.Center)).ElementAt(n) : caja;
     }
 
     static void Dedo(int dedo, TouchPhase fase, Vector2 pixel)
