@@ -90,6 +90,34 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(12, Prefs.GetInt("coins"));
     }
 
+    /// <summary>The panel belongs to no scene: nobody but the program brings it along.</summary>
+    [Fact]
+    public void F10_opens_the_lighting_panel()
+    {
+        Scene.Find<PanelLuz>()?.Node.DestroyNow();      // of an earlier start
+        var texts = Gui.TextLog = [];
+        Log.Written += Press;
+        try
+        {
+            Assert.Equal(0, Program.Main(["--offscreen", "--size", "640x360", "--frames", "3", "--prefs", Saved]));
+            Assert.Contains(texts, t => t.Text.Contains("F10"));
+        }
+        finally
+        {
+            Log.Written -= Press;
+            Gui.TextLog = null;
+            Scene.Find<PanelLuz>()?.Node.DestroyNow();
+            KuvraMain.RECETA_AUTO = true;
+        }
+
+        static unsafe void Press(string line)
+        {
+            if (!line.StartsWith(FIRST_LINE)) return;   // by then there is a window
+            var key = new SDL.SDL_Event { key = new() { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL.SDL_Keycode.SDLK_F10, down = true } };
+            Assert.True(SDL.SDL3.SDL_PushEvent(&key));
+        }
+    }
+
     [Theory]
     [InlineData(3840, 2160, 2, "", "2560 x 1440")]
     [InlineData(1024, 600, 1, "", "953 x 536")]

@@ -5,7 +5,7 @@ using static Kuvra.Tests.PantallaDePrueba;
 namespace Kuvra.Tests;
 
 /// <summary>Cover, level grid, intro card, results, prize and workshop: by looking and by clicking.</summary>
-public sealed class MenusTests
+public sealed partial class MenusTests
 {
     const float DT = PartidaDePrueba.DT;
 
@@ -178,7 +178,7 @@ public sealed class MenusTests
     {
         Prefs.Open(null);
         HudKuvra.idiomaPedidoEstaSesion = true;
-        PANTALLAS[pantalla].abrir();
+        if (OTRAS_PANTALLAS.TryGetValue(pantalla, out Action? abrir)) abrir(); else PANTALLAS[pantalla].abrir();
     }
 
     public static TheoryData<string> Pantallas => [.. PANTALLAS.Keys];
