@@ -133,7 +133,7 @@ public sealed class PersonaNPC : Behaviour
     void Caminar(Vector3 pos, float dt)
     {
         Vector3 quiere = Andar.Dentro(pos + dir * (velocidad * dt));
-        Vector3 puede = GeneradorPueblo.ResolverBloqueoPeaton(quiere, CUERPO);
+        Vector3 puede = enElAgua ? quiere : GeneradorPueblo.ResolverBloqueoPeaton(quiere, CUERPO);   // a pond is a wall, too
         if (!enElAgua && GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z))
         {
             dir = -dir;

@@ -56,8 +56,10 @@ public class PersonasTests
         Assert.True(vecino.Node.Up.Y > 0.9f);
     }
 
-    [Fact]
-    public void Who_is_blown_onto_a_lake_comes_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                                           // past a pond that is part of the lake: elsewhere people go round it
+    public void Who_is_blown_onto_a_lake_comes_back(bool estanque)
     {
         var partida = new PartidaDePrueba(pueblo: 24);
         partida.Tornado.activo = false;
@@ -66,15 +68,17 @@ public class PersonasTests
         int borde = (int)GeneradorPueblo.MITAD - 10;
         var (orilla, alLago) = (from x in Enumerable.Range(-borde, 2 * borde) from z in Enumerable.Range(-borde, 2 * borde)
                                 from d in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ]
-                                let p = new Vector3(x, 0f, z) where !Agua(p) && Enumerable.Range(1, 8).All(m => Agua(p + m * d))
-                                where GeneradorPueblo.ResolverBloqueoPeaton(p, 0.5f) == p select (p, d)).First();
+                                let p = new Vector3(x, 0f, z) where !Agua(p) && Enumerable.Range(1, 16).All(m => Agua(p + m * d))
+                                where GeneradorPueblo.ResolverBloqueoPeaton(p, 0.5f) == p
+                                where GeneradorPueblo.EnBloqueo(p.X + 4f * d.X, p.Z + 4f * d.Z, 0f) == estanque
+                                select (p, d)).First();
         vecino.Node.Position = orilla;
         partida.Tornado.Node.Position = orilla - 60f * alLago;
         partida.Avanzar(DT);
-        vecino.SalirVolando(8f * alLago + 7f * Vector3.UnitY);
+        vecino.SalirVolando(12f * alLago + 12f * Vector3.UnitY);
         partida.AvanzarHasta(() => !vecino.volando, 2f);
         Assert.True(Agua(vecino.Node.Position));
-        partida.AvanzarSano(() => !Agua(vecino.Node.Position), 10f);
+        partida.AvanzarSano(() => !Agua(vecino.Node.Position), 15f);
     }
 
     [Fact]
