@@ -65,6 +65,7 @@ public static class Program
         {
             // A fault of ours. What the player has won is saved all the same.
             Log.Error($"The game had to stop. {e}");
+            KuvraMain.I?.GuardarRecordsDeGira();
             return $"The game had to stop. The reason stands in {registro}.";
         }
         finally

@@ -284,8 +284,9 @@ public partial class KuvraMain
     }
 
     /// <summary>Only a defeat ends the tour, so whoever has enough of it leaves: his records count all the same.</summary>
-    void GuardarRecordsDeGira()
+    public void GuardarRecordsDeGira()
     {
+        if (!enGira) return;
         fueRecord = Campania.GuardarRecordDevastacion(puntos);
         fueRecordPueblos = Campania.GuardarRecordPueblos(pueblosArrasados);
     }

@@ -17,7 +17,7 @@ public partial class KuvraMain
     protected override void OnDestroy()
     {
         TutorialKuvra.Abortar();
-        if (enGira) GuardarRecordsDeGira();
+        GuardarRecordsDeGira();
     }
 
     // The order counts: each line relies on those above it.

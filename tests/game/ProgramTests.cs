@@ -80,6 +80,27 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, game.Ends());   // a second box would wait for somebody
     }
 
+    sealed class Fault : Behaviour
+    {
+        protected override void Step(float dt)
+        {
+            KuvraMain.I!.puntos = 50000;
+            throw new NotSupportedException("a test");
+        }
+    }
+
+    [Fact]
+    public void A_game_that_has_to_stop_keeps_the_records_of_its_tour()
+    {
+        static void Break() => new Node("Fault").Add<Fault>();
+        (Campania.autoJugar, Campania.modoDevastacion) = (true, true);
+        Scene.Loaded += Break;
+        Assert.Equal(1, Program.Main([.. UNSEEN.Split(' '), "--frames", "9", "--prefs", Saved]));
+        Scene.Loaded -= Break;
+        Prefs.Open(Saved);
+        Assert.Equal(50000, Campania.RecordDevastacion());
+    }
+
     [Fact]
     public void The_log_keeps_off_preferences_that_are_called_like_one()
     {
