@@ -161,6 +161,8 @@ public partial class KuvraMain
         for (int n = nivel; n < Tornado.NIVEL_MAX; n++)
             foreach (Campania.Cuota c in Campania.CuotaDe(n))
                 if (c.tipo == tipo) faltan += Math.Max(0, Pide(c) - tragados);
+        for (int k = etapaActual; k < Etapas.Length; k++)
+            if (EtapaTipo(k) == tipo) faltan += Etapas[k].cant - (k == etapaActual ? EtapaProgreso() : 0);
 
         return criticoCache[tipo] = (faltan > 0 && faltan + 1 >= ContarVivos(tipo)) || EsVehiculoQueFalta(tipo);
     }

@@ -88,6 +88,19 @@ public class RivalTests
         Assert.Equal(quedan, Succionable.Todos.Count);
     }
 
+    [Theory]
+    //          stage  cars that stand  it may take one
+    [InlineData(0,     6,               true)]
+    [InlineData(0,     5,               false)]                 // the second stage asks for four
+    [InlineData(2,     1,               true)]
+    public void What_a_stage_asks_for_is_left_to_the_player(int etapa, int autos, bool puede)
+    {
+        var partida = new PartidaDePrueba(nivel: 5, pueblo: 26);        // needs none to grow
+        partida.Juego.etapaActual = etapa;
+        for (int i = 0; i < autos; i++) partida.Poner(3, metros: 40f, "Auto");
+        Assert.Equal(!puede, partida.Juego.EsItemCriticoDeLista("Auto"));
+    }
+
     [Fact]
     public void For_the_loot_it_rears_up_and_cuts_the_player_off()
     {
