@@ -85,7 +85,7 @@ public static class Program
         new("reel", Reel.Run, """
             a stretch of a match as a strip of pictures, played by the scripted player
             --town 5 --from 10 --every 0.25 --pictures 12 --columns 4 --level 3 --tour --stop 4 --size 640x360 --lang en
-            --plan software|card --out reel.png
+            --plan software|card --out reel.png; or how towns 1 to 60 begin: --openings
             """),
         new("bench", Benchmark.Run, """
             what a frame costs in two made-up towns or a real one

@@ -74,9 +74,14 @@ public partial class KuvraMain
 
     void ConstruirTornado()
     {
-        float m = GeneradorPueblo.MITAD;
-        Vector3 lugar = m < 40f ? new(-0.6f * m, ALTURA_INTRO, 0f) : new(-12f, ALTURA_INTRO, -MathF.Min(m - 24f, 36f));
-        tornado = new Node("Tornado", null, lugar).Add<Tornado>();
+        // On a street between two crossings: houses stand beside it, and each crossing has a lamp on the corner towards the viewer.
+        (float x, float z) = GeneradorPueblo.radioActual switch
+        {
+            0 => (-0.6f * GeneradorPueblo.MITAD, 0f),
+            1 => (-12f, -5f),
+            _ => (-12f, -30f),
+        };
+        tornado = new Node("Tornado", null, new(x, ALTURA_INTRO, z)).Add<Tornado>();
         tornado.Construir();
     }
 

@@ -96,6 +96,23 @@ public class ALaVistaTests
 
     // ── the storm's own face ────────────────────────────────────────────────
     [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(10)]
+    [InlineData(56)]
+    [InlineData(1, true)]
+    public void Nothing_stands_before_the_eyes_when_a_match_begins(int pueblo, bool gira = false)
+    {
+        var partida = new PartidaDePrueba(pueblo: pueblo, conPueblo: true, devastacion: gira);
+        Tornado t = partida.Tornado;
+        for (int vez = 0; vez < 4; vez++)
+        {
+            foreach (Node ojo in (Node[])[t.ojoIzq!, t.ojoDer!]) Assert.Equal((0f, null), Vista.Tapado(ojo, Scene.Roots.Where(n => n != t.Node)));
+            partida.Avanzar(0.3f);
+        }
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(5)]
     public void Arcs_show_on_the_storm_and_leave_its_eyes_free(int nivel)
