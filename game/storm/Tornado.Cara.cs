@@ -82,19 +82,13 @@ public partial class Tornado
         if (pupilaDer.Alive()) pupilaDer.Get<MeshDrawer>()!.Mesh = malla;
     }
 
-    /// <summary>Turns the face to the viewer, upright whatever the body does.</summary>
+    /// <summary>Turns the face to the viewer.</summary>
     void GirarCara(float dt)
     {
         if (!ojos.Alive()) return;
         float k = 1f - MathF.Exp(-GIRO_CARA * dt);
-        if (TallerSkins.Girando)
-        {
-            ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, k);
-            return;
-        }
-        if (partida == null || !partida.camara.Alive()) return;
-        Vector3 alOjo = (partida.camara.Node.Position - Node.Position).Flat();
-        if (alOjo.LengthSquared() > 0.01f) ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(alOjo), k);
+        if (TallerSkins.Girando) ojos.LocalRotation = Turn.Slerp(ojos.LocalRotation, Quaternion.Identity, k);
+        else if (alOjo.Flat() is var hacia && hacia.LengthSquared() > 0.01f) ojos.Rotation = Turn.Slerp(ojos.Rotation, Turn.Look(hacia), k);
     }
 
     void MoverCara(float dt)
@@ -116,8 +110,10 @@ public partial class Tornado
 
         if (cejaIzq.Alive() && cejaDer.Alive())
         {
-            cejaIzq.LocalPosition = new(-ojoSepX, cejaY, CEJA_FRENTE);
-            cejaDer.LocalPosition = new(ojoSepX, cejaY, CEJA_FRENTE);
+            // Seen from above, what stands before the eyes seems to sink into them.
+            float sube = (CEJA_FRENTE - OJO_FRENTE) * MathF.Max(0f, alOjo.Y) / MathF.Max(1f, alOjo.Flat().Length());
+            cejaIzq.LocalPosition = new(-ojoSepX, cejaY + sube, CEJA_FRENTE);
+            cejaDer.LocalPosition = new(ojoSepX, cejaY + sube, CEJA_FRENTE);
             cejaIzq.LocalRotation = Turn.Euler(0f, 0f, cejaAng);
             cejaDer.LocalRotation = Turn.Euler(0f, 0f, -cejaAng);
             if (pupilaIzq.Alive() && pupilaDer.Alive()) pupilaIzq.LocalScale = pupilaDer.LocalScale = pupEscala * pupEscBase;

@@ -46,7 +46,7 @@ public partial class Tornado
         remeraDisfraz.Active = false;
         ArmarCorona(visual);
         motas = CrearMotas(visual);
-        ArmarCara(visual);
+        ArmarCara(Node);
         ArmarEscombros(visual);
         polvo = CrearPolvo(visual);
         papelitos = CrearPapelitos(visual);

@@ -10,6 +10,7 @@ public partial class Tornado
 
     const float BAMBOLEO = 3.1f, RITMO_BAMBOLEO = 3.1f;   // degrees; radians per second
     const float INCLINA = 1.4f, INCLINA_MAX = 14f;        // degrees per metre per second, degrees
+    const float HACIA_EL_OJO = 0.4f;                      // share left of lean and sway towards the viewer: the top would shut over the face
 
     static readonly Color MOJADO = new(0.35f, 0.55f, 0.9f), ELECTRICO = new(1f, 0.95f, 0.4f);
 
@@ -18,12 +19,26 @@ public partial class Tornado
     // This frame's sway; slabs, arcs, face and energy all share it.
     internal float serpMul = 1f, lagX, lagZ;
 
+    // The way to the viewer, seen from the face. None without a camera, nor on the turntable, where the storm looks straight ahead.
+    Vector3 alOjo;
+
+    void BuscarAlEspectador() => alOjo = !TallerSkins.Girando && partida != null && partida.camara.Alive()
+        ? partida.camara.Node.Position - Node.PointToWorld(new(0f, caraY, 0f)) : default;
+
+    /// <summary>A level lean or sway without most of what points at the viewer.</summary>
+    (float x, float z) SinTaparLaCara(float x, float z)
+    {
+        Vector3 ojo = alOjo.Flat().Unit();
+        float sobra = (1f - HACIA_EL_OJO) * MathF.Max(0f, x * ojo.X + z * ojo.Z);
+        return (x - sobra * ojo.X, z - sobra * ojo.Z);
+    }
+
     /// <summary>How far the funnel's axis stands aside at a place from foot (0) to top (1). The foot never moves.</summary>
     public (float ox, float oz) SerpOffset(float tL, float mul, float lagX, float lagZ)
     {
         float t = Clock.Now, fase = SERP_DESFASE * tL, t2 = tL * tL;
         float lenta = SERP_LENTA_AMP * t2 * mul, rapida = SERP_RAPIDA_AMP * t2 * tL * mul;
-        return (
+        return SinTaparLaCara(
             t2 * lagX + lenta * Calc.Sin(SERP_LENTA_W * t - fase) + rapida * Calc.Sin(SERP_RAPIDA_W * t - 1.7f * fase),
             t2 * lagZ + lenta * Calc.Sin(0.83f * SERP_LENTA_W * t - fase + 1.9f)
                 + rapida * Calc.Sin(1.19f * SERP_RAPIDA_W * t - 1.7f * fase + 0.7f));
@@ -53,7 +68,6 @@ public partial class Tornado
     /// <summary>Everything that rides on the funnel, then the funnel's own lean and squash.</summary>
     void MoverCuerpo(float dt)
     {
-        Anclar(ojos, caraY, SERP_T_CARA);
         bool calado = sombrero.Alive() && !HudKuvra.EnSkins;
         Anclar(corona, calado ? coronaY - CORONA_HUNDIDA : coronaY, 1f);
         Anclar(sombrero, calado ? SOMBRERO_CALADO : SOMBRERO_Y, 1f);
@@ -63,10 +77,12 @@ public partial class Tornado
         faseWobble += RITMO_BAMBOLEO * dt;
         if (visual.Alive())
         {
-            visual.LocalRotation = Turn.Euler(
-                BAMBOLEO * Calc.Sin(faseWobble) + Calc.Clamp(INCLINA * velocidad.Z, -INCLINA_MAX, INCLINA_MAX), 0f,
-                BAMBOLEO * Calc.Cos(0.8f * faseWobble) + Calc.Clamp(-INCLINA * velocidad.X, -INCLINA_MAX, INCLINA_MAX));
+            var (x, z) = SinTaparLaCara(
+                Calc.Clamp(INCLINA * velocidad.X, -INCLINA_MAX, INCLINA_MAX) - BAMBOLEO * Calc.Cos(0.8f * faseWobble),
+                Calc.Clamp(INCLINA * velocidad.Z, -INCLINA_MAX, INCLINA_MAX) + BAMBOLEO * Calc.Sin(faseWobble));
+            visual.LocalRotation = Turn.Euler(z, 0f, -x);
             Aplastar(visual, dt);
+            LlevarCara(visual);
         }
         GirarCara(dt);
         GirarEscombros(dt);
@@ -77,6 +93,18 @@ public partial class Tornado
         if (!pieza.Alive()) return;
         var (ox, oz) = SerpOffset(tL, serpMul, lagX, lagZ);
         pieza.LocalPosition = new(ox, alto, oz);
+    }
+
+    /// <summary>
+    /// The face rides on the body without its lean, or it would hang askew. It crouches a little deeper: the top is low then, and
+    /// comes over it.
+    /// </summary>
+    void LlevarCara(Node cuerpo)
+    {
+        if (!ojos.Alive()) return;
+        var (ox, oz) = SerpOffset(SERP_T_CARA, serpMul, lagX, lagZ);
+        ojos.Position = cuerpo.PointToWorld(new(ox, caraY * (0.5f + 0.5f * cuerpo.LocalScale.Y), oz));
+        ojos.LocalScale = cuerpo.LocalScale;
     }
 
     void Aplastar(Node cuerpo, float dt)

@@ -58,6 +58,7 @@ public partial class Tornado : Behaviour
     {
         AsegurarPoolCascarones();
         partida = KuvraMain.I;
+        BuscarAlEspectador();
         GirarCara(float.PositiveInfinity);   // whoever appears looks at the viewer already
     }
 
@@ -65,6 +66,7 @@ public partial class Tornado : Behaviour
     {
         partida = KuvraMain.I;
         gigante = partida != null && partida.PoderEnUso("gigante");
+        BuscarAlEspectador();
 
         // The body lives in every state of the match.
         Crecer(dt);

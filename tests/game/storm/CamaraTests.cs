@@ -77,39 +77,62 @@ public sealed class CamaraTests
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
-    public void No_slab_hides_the_face_whichever_way_the_storm_runs(int level)
+    [InlineData(5, true)]
+    public void No_slab_hides_the_face_whichever_way_the_storm_runs_and_gusts(int level, bool ancestral = false)
     {
         Play(level);
+        if (ancestral) storm.ModoAncestral();
         int seen = 0, hidden = 0;
-        foreach (Key key in (Key[])[Key.S, Key.A, Key.W, Key.D, Key.S])
+        foreach (Key[] way in (Key[][])[[Key.S], [Key.S, Key.A], [Key.A], [Key.W], [Key.D], [Key.S, Key.D]])
         {
-            Input.Press(key);
+            foreach (Key key in way) Input.Press(key);
             for (int i = 0; i < 240; i++)
             {
                 KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
+                if (i == 100) storm.rafagaCD = 0f;
+                if (i == 100) Input.Press(Key.LeftShift); else Input.Release(Key.LeftShift);
                 Stage.Pass(Stage.DT);
-                foreach (Node part in (Node[])[storm.cejaIzq!, storm.cejaDer!, storm.ojoIzq!, storm.ojoDer!])
+                foreach (Node part in (Node[])[storm.ojoIzq!, storm.ojoDer!, storm.cejaIzq!, storm.cejaDer!])
                     foreach (float side in (float[])[-0.45f, 0f, 0.45f])
                     {
-                        Vector3 point = part.PointToWorld(new(side, 0f, 0.2f));
+                        bool isEye = part.Name.StartsWith("Ojo");
+                        Vector3 point = part.PointToWorld(new(side, isEye ? 0.2f : 0f, 0.2f));
+                        bool covered = storm.conos.Exists(slab => Hits(slab, eye.Node.Position, point));
+                        Assert.False(covered && isEye, $"{part.Name} at frame {i} on the way {string.Join('+', way)}");
                         seen++;
-                        if (storm.conos.Exists(slab => Hits(slab, eye.Node.Position, point))) hidden++;
+                        if (covered) hidden++;
                     }
             }
-            Input.Release(key);
+            foreach (Key key in way) Input.Release(key);
         }
         Assert.True(hidden < 0.01f * seen, $"{100f * hidden / seen:0.0} % hidden");
+    }
+
+    [Theory]
+    [InlineData(1, Key.D)]
+    [InlineData(5, Key.A)]
+    public void A_gust_sideways_leaves_both_eyes_on_one_level(int level, Key way)
+    {
+        Play(level);
+        Input.Press(way);
+        Input.Press(Key.LeftShift);
+        for (int i = 0; i < 60; i++)
+        {
+            Stage.Pass(Stage.DT);
+            Vector3 line = eye.cam!.ToScreen(storm.ojoIzq!.Position) - eye.cam.ToScreen(storm.ojoDer!.Position);
+            Assert.InRange(MathF.Atan2(line.Y, line.X) * Calc.DEG, -3f, 3f);
+        }
     }
 
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(5)]
-    public void The_face_does_not_jump_when_it_passes_a_slab(int level)
+    public void The_face_does_not_jump_while_the_storm_leans_towards_the_viewer(int level)
     {
         Play(level);
         Vector3 before = default, last = default;
-        float worst = 0f, near = 1f;
+        float worst = 0f;
         Input.Press(Key.S);
         for (int i = 0; i < 900; i++)
         {
@@ -117,11 +140,9 @@ public sealed class CamaraTests
             Stage.Pass(Stage.DT);
             Vector3 now = eye.cam!.ToViewport(BentWorld.Bend(storm.cara!.PointToWorld(new(0f, 0f, 1.75f))));
             now.Z = 0f;
-            near = MathF.Min(near, storm.cara.LocalScale.X);
             if (i > 2) worst = MathF.Max(worst, (now - 2f * last + before).Length());
             (before, last) = (last, now);
         }
-        Assert.True(near < 0.95f);
         Assert.True(worst < 0.001f, $"{worst * 1080f:0.00} pixels of 1080");
     }
 
