@@ -13,6 +13,7 @@ public sealed partial class CuerpoTormenta
     const float CAPAS_MAX = 4f;                     // of them behind one another
     const float PREVE = 0.2f;                       // seconds: else a ram is past the camera before it is seen through
     const float ESQUINA = 0.65f;                    // of its side: how far a spinning slab reaches
+    const float CEJAS_ARRIBA = 1.5f;                // metres over the eyes to which the face may show
     const float CARA_MIN = 0.001f;                  // size of a face that is gone; at 0 it could not turn
     const float LENTE = 3f;                         // metres round the camera: that near, a slab beside the way covers half the picture
 
@@ -68,8 +69,8 @@ public sealed partial class CuerpoTormenta
             if (tapa || velos[k].cuanto > 0f) Velar(k, Calc.Clamp01(velos[k].cuanto + (tapa ? VELA : -DESVELA) * dt), lugar - ojo);
         }
 
-        // The face goes with the slab that wears it: seen through the veil, its eyes would lie on the player's.
-        int lajaDeLaCara = Calc.Round((OJOS_Y - PIE) / Fabrica.RIVAL_ALTO * (velos.Length - 1));
+        // The face goes with the slab that stands behind its brows for who looks down on it: over the veil, they would float alone.
+        int lajaDeLaCara = Calc.Round((OJOS_Y + CEJAS_ARRIBA - PIE) / Fabrica.RIVAL_ALTO * (velos.Length - 1));
         ojos.LocalScale = new(MathF.Max(1f - velos[lajaDeLaCara].cuanto, CARA_MIN));
     }
 

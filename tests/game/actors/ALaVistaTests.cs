@@ -135,7 +135,7 @@ public class ALaVistaTests
                     vistos++;
                     Vector3 via = (arco.PointToWorld(tramo[0]) - camara).Unit();
                     foreach (Node ojo in (Node[])[t.ojoIzq!, t.ojoDer!])
-                        Assert.True(Vector3.Cross(ojo.Position - camara, via).Length() > 1.1f * t.escalaActual * t.cara!.LocalScale.X, $"over {ojo.Name}");
+                        Assert.True(Vector3.Cross(ojo.Position - camara, via).Length() > 1.1f * t.escalaActual, $"over {ojo.Name}");
                 }
         }
         Assert.True(vistos > 0.5f * tramos, $"{vistos} of {tramos} pieces show");
@@ -148,6 +148,7 @@ public class ALaVistaTests
     [InlineData(2,              2f,           14f,               16f)]
     [InlineData(5,              3.6f,         12f,               0f)]
     [InlineData(5,              3.6f,         28f,               -16f)]
+    [InlineData(3,              2f,           14f,               0f)]
     [InlineData(5,              7.6f,         20f,               16f)]
     public void An_enemy_in_the_way_keeps_its_height_and_lets_the_player_be_seen(int nivel, float escala, float metros, float grados)
     {
@@ -176,7 +177,7 @@ public class ALaVistaTests
                 p.Y += BentWorld.Drop(p.X, p.Z);
                 Assert.DoesNotContain(macizas, laja => Vector3.Abs(laja.PointToLocal(p)) is { X: < 0.5f, Y: < 0.5f, Z: < 0.5f });
             }
-        if (macizas.All(laja => laja.LocalPosition.Y < 3f)) Assert.True(cuerpo.ojos.LocalScale.X < 0.01f, "its eyes float in the veil");
+        if (macizas.All(laja => laja.LocalPosition.Y < 5f)) Assert.True(cuerpo.ojos.LocalScale.X < 0.01f, "its brows float in the veil");
         Assert.Equal(cuerpo.conos, Macizas(-6f * escala));       // behind him it is whole again
         Assert.Equal(Vector3.One, cuerpo.ojos.LocalScale);
     }
