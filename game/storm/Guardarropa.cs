@@ -18,7 +18,7 @@ static partial class Guardarropa
     static readonly Func<Parte[]>[] ACCESORIOS =
         [AccesorioSol, AccesorioNerd, AccesorioAntifaz, AccesorioBigote, AccesorioMonio, AccesorioParche, AccesorioMonoculo];
 
-    const int BOINA = 5;
+    const int GORRITA = 1, GAUCHO = 3, BOINA = 5, CASCO = 7;
     const float LADEO_BOINA = 8f;   // degrees: a beret sits to one side
 
     // Colours that several of them share.
@@ -26,6 +26,9 @@ static partial class Guardarropa
     static readonly Color ROJO = new(0.85f, 0.2f, 0.2f), BORDO = new(0.62f, 0.11f, 0.14f);
     static readonly Color NEGRO = new(0.15f, 0.15f, 0.19f), GRIS = new(0.28f, 0.28f, 0.35f), METAL = new(0.62f, 0.65f, 0.71f);
     static readonly Color CREMA = new(0.97f, 0.93f, 0.84f), BLANCO = new(0.97f, 0.96f, 0.94f);
+
+    /// <summary>So low that the storm's rim would hide it.</summary>
+    public static bool EsChato(int sombrero) => sombrero is GORRITA or GAUCHO or BOINA or CASCO;
 
     public static void PonerSombrero(Node raiz, int idx)
     {

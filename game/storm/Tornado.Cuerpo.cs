@@ -10,7 +10,9 @@ public partial class Tornado
     public const float CARA_FRENTE = 1.4f, SOMBRERO_Y = 9.9f;
 
     // In a match a hat is worn smaller and on the rim, with the cloud out of its way: higher up it is behind the goal panel.
-    const float SOMBRERO_CALADO = 8.8f, TALLA_CALADO = 0.66f, CORONA_HUNDIDA = 1.6f;
+    // Only a flat one has room there.
+    const float CORONA_HUNDIDA = 1.6f;
+    static readonly (float alto, float talla) CALADO = (8.8f, 0.66f), CHATO_CALADO = (9.5f, 0.8f);
 
     const int LAJAS = 44;
     const float LAJA_PIE = 0.35f, LAJA_TORSION = 15f;     // height of the lowest one; degrees from one to the next

@@ -70,8 +70,9 @@ public partial class Tornado
     {
         bool calado = sombrero.Alive() && !HudKuvra.EnSkins;
         Anclar(corona, calado ? coronaY - CORONA_HUNDIDA : coronaY, 1f);
-        Anclar(sombrero, calado ? SOMBRERO_CALADO : SOMBRERO_Y, 1f);
-        if (sombrero.Alive()) sombrero.LocalScale = new(calado ? TALLA_CALADO : 1f);
+        var (alto, talla) = !calado ? (SOMBRERO_Y, 1f) : Guardarropa.EsChato(sombreroIdxActual) ? CHATO_CALADO : CALADO;
+        Anclar(sombrero, alto, 1f);
+        if (sombrero.Alive()) sombrero.LocalScale = new(talla);
         if (corona.Alive()) corona.Rotate(0f, 18f * dt, 0f);
 
         faseWobble += RITMO_BAMBOLEO * dt;
