@@ -122,6 +122,7 @@ public partial class KuvraMain
     void SeguirAlTornado()
     {
         camara.objetivo = tornado.Node;
+        camara.MirarCasas();
         camara.Node.Position = Aca + new Vector3(0f, 12f, -16f);
     }
 

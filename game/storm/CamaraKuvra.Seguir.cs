@@ -10,14 +10,20 @@ public sealed partial class CamaraKuvra
     const float MEZCLA_VEL = 0.7f;                        // from the menu's look into the play's, per second
     const float POR_EL_SOMBRERO = 3.5f;                   // degrees that it looks higher, to bring a hat out from behind the panels
 
+    // What is hidden, now and soon
+    const float PREVE = 0.75f;                            // seconds that it looks ahead
+    const float ATRASO = 0.25f;                           // seconds by which it lags behind the storm
+
     // Rise
     const float SUBIDA_TOPE = 22f;                        // metres
-    const float SUBIDA_GUARDA = 1.8f;                     // seconds it stays up after the last roof
-    const float SUBE_EN = 1.1f, BAJA_EN = 2.2f;           // seconds
+    const float SUBIDA_GUARDA = 4f;                       // seconds it stays up after the last roof
+    const float SUBE_EN = 1.1f, BAJA_EN = 3f;             // seconds
 
     // Swing
     const int GIROS = 5;                                  // to each side
     const float GIRO_PASO = 13f;                          // degrees
+    const float POR_GRADO = 0.12f, POR_VUELTA = 0.1f;     // cost of a degree aside, and of a degree away from here
+    const float AHORA = 5f, PRONTO = 20f;                 // and of a house in the view: by the time it has swung, now is over
     const float LIBRE_ESPERA = 0.35f;                     // seconds of free view before it swings back
     const int K_RIVAL = AsaltoFinal.TOTAL, K_ACOSADOR = K_RIVAL + 1, RIVALES = K_ACOSADOR + 1;
 
@@ -41,6 +47,7 @@ public sealed partial class CamaraKuvra
     {
         public float H, E;                    // capped step; storm scale
         public Vector3 Pie, Vel, Mira;        // the storm's foot and velocity; the aim point
+        public readonly Vector3 Pronto => Pie + PREVE * Vel.Flat();   // where it will be
         public float Lejos, Alto;             // base distance and height
         public float Zona;
         public Tornado? Tornado;
@@ -80,6 +87,7 @@ public sealed partial class CamaraKuvra
         Toma t = Encuadrar(m, dt);
         ApuntarAlTornado(ref t);
         MedirZona(ref t);
+        BuscarCerca(t);
         float subida = Retener(SubidaNecesaria(t), t);
         alturaExtra = Calc.SmoothDamp(alturaExtra, subida, ref alturaVelocidad, subida > alturaExtra ? SUBE_EN : BAJA_EN, t.H, ESQ_SUBIDA_VEL * Unidad(t));
         float sube = MathF.Max(alturaExtra, 0f), lejos = t.Lejos + sube * (1.05f + (ZONA_ALEJA - 1.05f) * t.Zona);
@@ -167,27 +175,29 @@ public sealed partial class CamaraKuvra
     // ── rise ────────────────────────────────────────────────────────────────
     static float Unidad(in Toma t) => MathF.Max(t.Alto / 10f, 1f);
 
-    /// <summary>Metres above the base height from which the storm shows over every roof on the way.</summary>
-    static float SubidaNecesaria(in Toma t)
+    /// <summary>Metres above the base height from which the storm shows over every roof on the way, now and soon.</summary>
+    float SubidaNecesaria(in Toma t)
     {
-        Vector3 camara = t.Pie + Atras(YAW_MUNDO, t.Alto, t.Lejos);
-        Vector2 desde = new(camara.X, camara.Z), d = new Vector2(t.Pie.X, t.Pie.Z) - desde;
-        float largo2 = d.LengthSquared(), subida = 0f;
-        if (largo2 > 0.25f)
+        float tope = MathF.Min(SUBIDA_TOPE, t.Alto * (ESQ_SUBIDA_MAX + (MathF.Max(ESQ_SUBIDA_MAX, ZonaMax) - ESQ_SUBIDA_MAX) * t.Zona));
+        float subida = 0f;
+        var torres = GeneradorPueblo.Obstructores;
+        for (int i = 0; i < torres.Count; i++) subida = MathF.Max(subida, FaltaSobre(torres[i], t, t.Pie));
+        for (int i = 0; i < cerca.Count; i++)
         {
-            float tope = MathF.Min(SUBIDA_TOPE, t.Alto * (ESQ_SUBIDA_MAX + (MathF.Max(ESQ_SUBIDA_MAX, ZonaMax) - ESQ_SUBIDA_MAX) * t.Zona));
-            var torres = GeneradorPueblo.Obstructores;
-            for (int i = 0; i < torres.Count; i++)
-            {
-                Obstructor o = torres[i];
-                Vector2 centro = new(o.X, o.Z);
-                float s = Vector2.Dot(centro - desde, d) / largo2;
-                if (s < 0.05f || s > 1.02f || Vector2.DistanceSquared(desde + d * s, centro) > (o.Radio + 2.5f) * (o.Radio + 2.5f)) continue;
-                float falta = (o.Tope + 1.6f - t.Mira.Y * s) / MathF.Max(1f - s, 0.15f) - (t.Pie.Y + t.Alto);
-                if (falta > subida) subida = MathF.Min(falta, tope);
-            }
+            Obstructor o = Obstructor.De(cerca[i]);
+            subida = MathF.Max(subida, MathF.Max(FaltaSobre(o, t, t.Pie), FaltaSobre(o, t, t.Pronto)));
         }
+        subida = MathF.Min(subida, tope);
         return t.Zona > 0f && ZonaMax > 0f ? MathF.Max(subida, t.Alto * t.Zona * ZonaMax) : subida;
+    }
+
+    /// <summary>The same for one house and a storm at this place.</summary>
+    static float FaltaSobre(Obstructor o, in Toma t, Vector3 pie)
+    {
+        Vector3 via = -Atras(YAW_MUNDO, 0f, t.Lejos), camara = pie - via;
+        float s = Vector3.Dot(o.Pie - camara, via) / via.LengthSquared(), ancho = o.Radio + 2.5f;
+        if (s < 0.05f || s > 1.02f || Calc.FlatDistanceSquared(camara + via * s, o.Pie) > ancho * ancho) return 0f;
+        return (o.Tope + 1.6f - t.Mira.Y * s) / MathF.Max(1f - s, 0.15f) - (t.Pie.Y + t.Alto);
     }
 
     /// <summary>Keeps a height that was needed for a while: between two houses the camera does not bob.</summary>
@@ -213,22 +223,25 @@ public sealed partial class CamaraKuvra
     void Esquivar(KuvraMain? m, in Toma t, float lejos)
     {
         float porTorre = 15f - 12f * Calc.Clamp01((t.Zona - 0.3f) / 0.4f), alto = t.Alto + MathF.Max(alturaExtra, alturaRetenida);
+        Vector3 atraso = ATRASO * t.Vel.Flat();
         Vector2 mira = new(t.Mira.X, t.Mira.Z);
         float menor = float.MaxValue, mejor = 0f;
         bool libre = true;
         for (int i = -GIROS; i <= GIROS; i++)
         {
-            float yaw = GIRO_PASO * i, costo = 0.12f * MathF.Abs(yaw) + 0.04f * MathF.Abs(yaw - yawEsquiva);
+            float yaw = GIRO_PASO * i, costo = POR_GRADO * MathF.Abs(yaw) + POR_VUELTA * MathF.Abs(yaw - yawEsquiva);
             Vector3 c = t.Pie + Atras(YAW_MUNDO + yaw, alto, lejos);
             Vector2 d = new Vector2(c.X, c.Z) - mira;
             float largo2 = d.LengthSquared();
-            bool tapada = false;
+            bool ahora = Tapada(t, t.Pie, c - atraso), pronto = Tapada(t, t.Pronto, c + t.Pronto - t.Pie - atraso), tapada = ahora || pronto;
             for (int o = 0; o < GeneradorPueblo.Obstructores.Count; o++)
             {
                 if (EntradaTorre(o, mira, d, largo2, t.Mira.Y, c.Y, 0.3f, 0.2f) > 1f) continue;
                 tapada = true;
                 costo += porTorre;
             }
+            if (ahora) costo += AHORA;
+            if (pronto) costo += PRONTO;
             for (int k = 0; k < RIVALES; k++)
             {
                 if (!RivalK(m, k, out Vector3 pos, out float radio)) continue;

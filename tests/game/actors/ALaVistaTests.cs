@@ -1,3 +1,4 @@
+using Kuvra.Tools;
 using Xunit;
 
 namespace Kuvra.Tests;
@@ -100,10 +101,12 @@ public class ALaVistaTests
     [InlineData(3)]
     [InlineData(10)]
     [InlineData(56)]
-    [InlineData(1, true)]
-    public void Nothing_stands_before_the_eyes_when_a_match_begins(int pueblo, bool gira = false)
+    [InlineData(1, 1)]
+    [InlineData(1, 3)]   // a crane beside the plaza
+    public void Nothing_stands_before_the_eyes_when_a_match_begins(int pueblo, int parada = 0)
     {
-        var partida = new PartidaDePrueba(pueblo: pueblo, conPueblo: true, devastacion: gira);
+        var partida = new PartidaDePrueba(pueblo: pueblo, conPueblo: true, devastacion: parada > 0);
+        if (parada > 1) Stage.TravelTo(parada, () => partida.Avanzar(PartidaDePrueba.DT));
         Tornado t = partida.Tornado;
         for (int vez = 0; vez < 4; vez++)
         {

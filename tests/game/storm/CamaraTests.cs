@@ -153,14 +153,17 @@ public sealed class CamaraTests
     {
         Play(2);
         Vector3 straight = eye.Node.Position, back = (straight - storm.Node.Position).Flat().Unit();
-        Obstructor tower = new(back.X * inFront, back.Z * inFront, top, 4f);
-        GeneradorPueblo.Obstructores.Add(tower);
+        var house = new Node("House", null, back * inFront + new Vector3(0f, 0.5f * top, 0f)) { LocalScale = new(7f, top, 7f) };
+        house.Add<MeshDrawer>().With(Shapes.Of(Shape.Cube), Fabrica.Lit(Color.White));
+        house.Add<Succionable>().clase = 4;
+        Obstructor tower = new(house.Position.X, house.Position.Z, top, 4f);
+        eye.MirarCasas();
         Assert.True(Clearance(tower) < 0f);
         Stage.Pass(3f);
         Assert.True(Clearance(tower) > 0f, $"hidden by {-Clearance(tower)} m");
 
         // Once it is gone the view comes back, calmly and completely.
-        GeneradorPueblo.Obstructores.Clear();
+        house.Destroy();
         Vector3 last = eye.Node.Position;
         for (int i = 0; i < 900; i++)
         {
