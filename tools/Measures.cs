@@ -12,6 +12,7 @@ public static class Measures
     {
         Arranque.Preparar();
         Prefs.Open(null);
+        Fingerprints.Towns[0].build();      // cars and blocks go by the streets of the last town, whichever that was
         foreach (var (name, make) in Modelos.Todos)
             yield return Fingerprints.Alone(() => make(new Node("Stand")), () => $"{name}: {Measured()}");
         foreach (var (name, build) in Fingerprints.Towns)
