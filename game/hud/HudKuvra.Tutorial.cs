@@ -26,6 +26,7 @@ public partial class HudKuvra
 
     const int LETRA_MINIMA = 24;
     const float PARA_LA_COLA = 12f;      // room round a pill, on top of the air between all pieces
+    const float SOBRE_LA_CARA = 90f;     // a pill stays where it is, but the face climbs when the storm runs off
 
     /// <summary>The pill of this pass. The default is none.</summary>
     /// <param name="todo">With the count below it.</param>
@@ -124,8 +125,10 @@ public partial class HudKuvra
             _ => default,
         };
         if (!junto.sobre.IsEmpty) return junto;
-        bool deLaTormenta = ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Ninguna;
-        return (deLaTormenta ? en.cara : default, new(0.5f * (anchoV - w), Leccion.Altura * altoV - h));
+        Rect cara = ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Ninguna ? en.cara : default;
+        float pie = Leccion.Altura * altoV;
+        if (!cara.IsEmpty) pie = MathF.Min(pie, cara.Y - SOBRE_LA_CARA);
+        return (cara, new(0.5f * (anchoV - w), pie - h));
     }
 
     /// <summary>Of the text alone, markup not counted.</summary>

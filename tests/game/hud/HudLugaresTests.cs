@@ -261,6 +261,25 @@ public sealed class HudLugaresTests
     }
 
     [Theory]
+    [InlineData("n1.aspirar")]
+    [InlineData("n1.fin")]
+    public void A_storm_that_turns_and_runs_off_keeps_its_eyes_clear_of_what_was_said_over_it(string leccion)
+    {
+        PartidaDePrueba partida = Partida(1280, 720, false);
+        Input.Press(Key.S);
+        partida.Avanzar(1.5f);
+        Input.Release(Key.S);
+        Leccion(leccion);
+        Input.Press(Key.W);                          // now its face climbs the screen
+        for (int i = 0; i < 60; i++)
+        {
+            partida.Avanzar(PartidaDePrueba.DT);
+            Rect pildora = new Solapes(ROCE).Mirar("run").Find(p => p.id == "pildora").caja;
+            Assert.False(pildora.Contains(EnPantalla(partida.Tornado.ojoIzq!.Position)) || pildora.Contains(EnPantalla(partida.Tornado.ojoDer!.Position)));
+        }
+    }
+
+    [Theory]
     [InlineData(1, 4)]   // a list
     [InlineData(1, 6)]
     [InlineData(5, 6)]
