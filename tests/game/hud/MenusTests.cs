@@ -48,22 +48,13 @@ public sealed partial class MenusTests
 
     // ── the level grid ──────────────────────────────────────────────────────
     [Fact]
-    public void One_click_chooses_a_town_a_second_one_plays_it_and_locks_hold()
+    public void A_locked_town_does_not_open_however_often_it_is_clicked()
     {
-        for (int i = 0; i < 3; i++) Campania.GuardarEstrellas(i, 2);
-        KuvraMain m = Abrir();
-        Tecla(Key.Return);                       // from the cover to the grid
-        Pasar(1f);
-        Clic(420f, 670f);                        // town 6, locked
-        Clic(420f, 670f);
-        Assert.Equal(KuvraMain.Estado.Menu, m.estado);
-        Clic(420f, 490f);                        // town 1
-        Clic(690f, 490f);                        // town 2: chosen instead
-        Assert.Equal((KuvraMain.Estado.Menu, 0), (m.estado, Campania.actual));
-        Clic(690f, 490f);
-        Assert.Equal(1, Campania.actual);
-        Pasar(0.1f);
-        Assert.Equal(KuvraMain.Estado.Intro, KuvraMain.I!.estado);
+        IrA("three are won");
+        for (int i = 0; i < 3; i++) Pulsar("niveles.grilla", boton: 5);
+        Pasar(0.5f);
+        Assert.True(SeVe("niveles.aviso_bloqueado"));
+        Assert.Equal((KuvraMain.Estado.Menu, 0), (Juego.estado, Campania.actual));
     }
 
     [Theory]

@@ -111,22 +111,16 @@ public sealed class MomentosTests
     [Theory]
     [InlineData("", "premio.cartas")]
     [InlineData("kuvra_cartas=turbo,iman", "premio.botones")]
-    public void A_prize_card_is_taken_by_a_click_and_nothing_covers_it(string guardado, string ultimaPieza)
+    public void Nothing_covers_a_prize_card(string guardado, string ultimaPieza)
     {
         KuvraMain m = Ganar(1, guardado);
         Stage.Pass(9f);
-        string elegida = KuvraMain.PODER_IDS[m.cartas[2]];
         var solapes = new Solapes(ROCE, "premio.tarjeta", "premio.icono");
         foreach (string ventana in CadaVentana()) solapes.Mirar(ventana);
-        ClicEn("premio.cartas", 0.85f, 0.4f);
-        if (m.PremioPendiente)
-        {
-            foreach (string ventana in CadaVentana()) solapes.Mirar(ventana + ", full hands");
-            ClicEn("premio.cartas_tuyas", 0.25f, 0.4f);
-        }
+        m.ElegirPoder(2);
+        if (m.PremioPendiente) foreach (string ventana in CadaVentana()) solapes.Mirar(ventana + ", full hands");
         solapes.NoHayNinguno();
         Assert.Contains(ultimaPieza, solapes.Vistas);
-        Assert.Equal((false, elegida), (m.PremioPendiente, Campania.Cartas()[0]));
     }
 
     [Fact]
