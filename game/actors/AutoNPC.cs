@@ -10,8 +10,9 @@ public sealed partial class AutoNPC : Behaviour
     const float CARRIL = 1.75f;                     // from the middle of the street
     const float VE_AGUA = 3.5f;                     // ahead
     const float GIRO = 5f;                          // from where it turns back to where it is in the other lane
+    const float GIRO_SALE = 1.5f, GIRO_ENTRA = 8f;  // how far the curve swings out on the way
     const float CURVA_PARTE = 0.2f, CURVA_MAX = 2.4f;
-    const int PUNTOS_CURVA = 7, PUNTOS_POR_PASO = 63;
+    const int PUNTOS_CURVA = 7, PUNTOS_GIRO = 30, PUNTOS_POR_PASO = 63;
 
     // Panic
     const float MIEDO = 16f, APURO = 2.1f;          // metres from the storm; times the cruising speed
@@ -26,7 +27,8 @@ public sealed partial class AutoNPC : Behaviour
     public bool esColectivo;
 
     Vector3[] rutaCircular = [], rutaContraria = [];    // closed, side by side and against each other; none in the block-built town
-    Vector3? entrada;                               // into the lane, after a turn
+    readonly Vector3[] giro = new Vector3[PUNTOS_GIRO];     // from one lane into the other
+    int siguienteGiro = PUNTOS_GIRO;                // beyond the last one: it is in its lane
     int siguienteCircular;
     Vector3 direccionCircular = Vector3.UnitZ;
     bool ejeX;                                      // its street runs along x
@@ -179,9 +181,9 @@ public sealed partial class AutoNPC : Behaviour
         Vector3 antes = Node.Position, pos = antes;
         for (int i = 0; i < PUNTOS_POR_PASO && d > 0f; i++)
         {
-            Vector3 meta = entrada ?? rutaCircular[siguienteCircular];
+            Vector3 meta = siguienteGiro < PUNTOS_GIRO ? giro[siguienteGiro] : rutaCircular[siguienteCircular];
             float falta = Vector3.Distance(pos, meta);
-            if (EsAgua(pos + (meta - pos).Unit() * MathF.Min(falta, VE_AGUA)))
+            if (siguienteGiro == PUNTOS_GIRO && EsAgua(pos + (meta - pos).Unit() * MathF.Min(falta, VE_AGUA)))
             {
                 meta = DarLaVuelta(pos);
                 if (EsAgua(meta)) break;
@@ -193,8 +195,8 @@ public sealed partial class AutoNPC : Behaviour
                 break;
             }
             pos = meta;
-            if (entrada == null) siguienteCircular = (siguienteCircular + 1) % rutaCircular.Length;
-            entrada = null;
+            if (siguienteGiro < PUNTOS_GIRO) siguienteGiro++;
+            else siguienteCircular = (siguienteCircular + 1) % rutaCircular.Length;
             d = MathF.Max(d - falta, 0f);
         }
         if (Vector3.DistanceSquared(pos, antes) <= 0.000001f) return;
@@ -203,7 +205,7 @@ public sealed partial class AutoNPC : Behaviour
     }
 
     /// <summary>Back the way it came, on the other side of the road, and the other way round from now on.</summary>
-    /// <returns>Where it comes into its new lane.</returns>
+    /// <returns>The first point of the turn.</returns>
     Vector3 DarLaVuelta(Vector3 pos)
     {
         int n = rutaCircular.Length;
@@ -216,9 +218,27 @@ public sealed partial class AutoNPC : Behaviour
         {
             lugar = rutaCircular[siguienteCircular];
             siguienteCircular = (siguienteCircular + 1) % n;
+            via = (rutaCircular[siguienteCircular] - lugar).Unit();
         }
-        entrada = lugar;
-        return lugar;
+
+        // The curve is as wide as a ragged shore allows.
+        float ancho = 1f;
+        while (!Trazar(ancho) && ancho > 0f) ancho -= 0.25f;
+        siguienteGiro = 0;
+        return giro[0];
+
+        bool Trazar(float ancho)
+        {
+            Vector3 sale = pos + ancho * GIRO_SALE * direccionCircular, entra = lugar - ancho * GIRO_ENTRA * via;
+            bool seco = true;
+            for (int i = 0; i < PUNTOS_GIRO; i++)
+            {
+                float t = (i + 1f) / PUNTOS_GIRO, u = 1f - t;
+                giro[i] = u * u * u * pos + 3f * u * u * t * sale + 3f * u * t * t * entra + t * t * t * lugar;
+                seco &= !EsAgua(giro[i]);
+            }
+            return seco;
+        }
     }
 
     /// <summary>The block-built town has no ring road: out through one tunnel, back in through the other.</summary>

@@ -28,7 +28,7 @@ public class TraficoTests
         int encimados = 0;
         for (int s = 0; s < 400; s++)
         {
-            Vector3[] antes = [.. autos.Select(a => a.Node.Position)];
+            Vector3[] antes = [.. autos.Select(a => a.Node.Position)], rumbo = [.. autos.Select(a => a.Node.Forward)];
             partida.Juego.tiempoRestante = partida.Juego.fuerza = 99f;
             partida.Avanzar(0.2f);
             for (int i = 0; i < autos.Count; i++)
@@ -39,6 +39,7 @@ public class TraficoTests
                 float aLaCalle = GeneradorPueblo.CallesCoords.Min(c => MathF.Min(MathF.Abs(p.X - c), MathF.Abs(p.Z - c)));
                 float alAnillo = MathF.Abs(MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z)) - GeneradorPueblo.RadioCircunvalacion);
                 Assert.True(MathF.Min(aLaCalle, alAnillo) < 3.5f, $"{autos[i].Node.Name} {i} off the road at {p}");
+                Assert.True(Vector3.Dot(rumbo[i], autos[i].Node.Forward) > -0.1f, $"{autos[i].Node.Name} {i} turns on the spot at {p}");
                 recorrido[i] += Vector3.Distance(antes[i], p);
             }
             if (autos.Exists(a => autos.Exists(b => a != b && a.Running && b.Running && Encimados(a, b)))) encimados++;
