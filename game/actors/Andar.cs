@@ -28,17 +28,24 @@ static class Andar
 
     static bool ContraPared(Vector3 p) => GeneradorPueblo.EnBloqueo(p.X, p.Z, CUERPO_ANIMAL);
 
-    /// <summary>Takes a farm animal, whose front is +x, a step along its way; at water and walls it turns back.</summary>
+    /// <summary>Takes a farm animal, whose front is +x, a step along its way; off water and walls it bounces like a ball.</summary>
     public static bool Paso(Node animal, ref Vector3 dir, Vector3 hacia, float dt)
     {
         hacia = Dentro(hacia);
-        if (GeneradorPueblo.EsAguaEnMundo(hacia.X, hacia.Z) || (ContraPared(hacia) && !ContraPared(animal.Position)))
+        Vector3 aca = animal.Position;
+        bool adentro = ContraPared(aca);
+        if (Cerrado(hacia))
         {
-            dir = -dir;
+            // Straight back it would never get out of a gap between two walls.
+            bool enX = Cerrado(aca with { X = hacia.X }), enZ = Cerrado(aca with { Z = hacia.Z });
+            if (enX || !enZ) dir.X = -dir.X;
+            if (enZ || !enX) dir.Z = -dir.Z;
             return false;
         }
         animal.Position = Pisar(hacia);
         animal.Rotation = Turn.Slerp(animal.Rotation, Turn.Look(dir, Vector3.UnitY, animal.Rotation) * DE_COSTADO, 3f * dt);
         return true;
+
+        bool Cerrado(Vector3 p) => GeneradorPueblo.EsAguaEnMundo(p.X, p.Z) || (!adentro && ContraPared(p));
     }
 }

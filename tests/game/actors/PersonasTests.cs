@@ -99,6 +99,24 @@ public class PersonasTests
     }
 
     [Fact]
+    public void A_cow_gets_out_between_two_barns()
+    {
+        var partida = new PartidaDePrueba();
+        var campo = new Node("Campo", null, new(20f, 0f, 20f));
+        GeneradorPueblo.Granero(campo, Vector3.Zero, 0f, 1);
+        GeneradorPueblo.RegistrarBloqueos();
+        float ancho = GeneradorPueblo.BloqueosPeaton[^1].Ancho;
+        GeneradorPueblo.Granero(campo, new(ancho + 2.8f, 0f, 0f), 0f, 1);
+        GeneradorPueblo.RegistrarBloqueos();
+        GeneradorPueblo.Vaca(campo, new(ancho / 2f + 1.4f, 0f, 0f));
+        partida.Avanzar(DT);
+        var vaca = campo.LastChild.Get<VacaNPC>()!;
+        (vaca.dir, vaca.timer) = (new(0.8f, 0f, 0.6f), 99f);
+        partida.Avanzar(20f);
+        Assert.True(vaca.Node.Position.Z > 24f);
+    }
+
+    [Fact]
     public void Legs_swing_with_the_way_that_was_walked()
     {
         var raiz = new Node("Vecino");
