@@ -8,6 +8,7 @@ public static partial class GeneradorPueblo
     const float TERRENO = 5.2f;            // from the middle of a street to where plots begin
     const float DETRAS = 2.5f;             // times the distance of the pavement: behind the houses of a single street
     const float MEDIO_CORDON = 0.13f;      // the kerb belongs to the street
+    const float ENTRADA = 1.5f;            // before either door of a garage
 
     /// <summary>What no storm takes and nothing may stand on; exact names.</summary>
     static readonly string[] LUGARES_FIJOS =
@@ -62,6 +63,7 @@ public static partial class GeneradorPueblo
             p = q;
             break;
         }
+        if (tipo == "Garaje") medio += ENTRADA;
         ocupadosSuelo.Add(new(p.X, p.Z, medio, medio));
         return p;
     }

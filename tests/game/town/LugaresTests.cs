@@ -42,6 +42,7 @@ public class LugaresTests
             .. DentroDeEdificios(edificios),
             .. Encima(animales, [.. edificios.Where(e => e.Clase >= 3 && e.Nombre != "Botin")]),   // people and animals walk through the loot
             .. Encima([.. edificios.Where(e => e.Nombre is "Granero" or "Casa")], Llamadas("PaloC")),
+            .. Encima([.. quietos.Where(s => s.tipo == "Garaje").SelectMany(Puertas)], [.. edificios.Where(e => e.Nombre == "Garaje")]),
             .. Encima(sueltos, Llamadas(paseos)),
             .. Encima([.. quietos.Where(s => s.tipo == "Poste").Select(Medir)], Llamadas("TorreGr")),
             .. Encima(Enteras("SendaX", "SendaZ"), Llamadas("Baranda")),
@@ -63,6 +64,11 @@ public class LugaresTests
         GeneradorPueblo.CajaEnMundo(s.Node, conInactivos: s != GeneradorPueblo.BotinActual, out Bounds caja);
         return new(s.tipo, s.Node.Position, caja, s.clase);
     }
+
+    /// <summary>A step before either door of a garage.</summary>
+    static IEnumerable<Cosa> Puertas(Succionable garaje) =>
+        from lado in (int[])[1, -1]
+        select new Cosa("door", garaje.Node.Position + (0.6f + 2.7f * lado) * garaje.Node.Forward, default);
 
     /// <summary>Some of the lowest corners of the one mesh that holds all wild flowers.</summary>
     static Cosa[] Flores(Node mundo) =>
