@@ -12,7 +12,9 @@ public static class Measures
     {
         Arranque.Preparar();
         Prefs.Open(null);
-        Fingerprints.Towns[0].build();      // cars and blocks go by the streets of the last town, whichever that was
+        // Whole blocks are built for the last town, and some look as the first of their kind: let both always be the same.
+        GeneradorPueblo.cacheBloques.Clear();
+        Fingerprints.Alone(Fingerprints.Towns[0].build, () => 0);
         foreach (var (name, make) in Modelos.Todos)
             yield return Fingerprints.Alone(() => make(new Node("Stand")), () => $"{name}: {Measured()}");
         foreach (var (name, build) in Fingerprints.Towns)

@@ -224,7 +224,7 @@ static class Modelos
         foreach (Node auto in padre)
         {
             auto.Get<AutoNPC>()!.Enabled = false;
-            auto.LocalPosition = default;
+            (auto.LocalPosition, auto.LocalRotation) = (default, Quaternion.Identity);   // the last town may still have streets
             auto.Active = true;
         }
     }
