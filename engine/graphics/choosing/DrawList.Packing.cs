@@ -70,6 +70,7 @@ sealed partial class DrawList
         bool near = reach < BentWorld.FineHalf || box.Size.Y < NEAR_GROUND && reach < 2f * BentWorld.FineHalf;
         bool vast = width > VAST, ground = d.Bend != 0f && near && box.Min.Y < NEAR_GROUND && (vast || box.Max.Y < NEAR_GROUND);
         if (!ground && !vast) return default;
-        return new(new(MathF.Round(s.X * 64f) / 64f, MathF.Round(s.Y * 64f) / 64f, MathF.Round(s.Z * 64f) / 64f), ground);
+        return new(new(MathF.Round(s.X * 64f) / 64f, MathF.Round(s.Y * 64f) / 64f, MathF.Round(s.Z * 64f) / 64f), ground,
+            ground ? MathF.Round(d.Node.Position.Y * 500f) / 500f : 0f);
     }
 }

@@ -24,15 +24,16 @@ sealed class GroundGrid
     // Used again and again: a scene may have a million corners on the ground.
     Mesh from = null!;
     Vector3 scale;
+    float floor;
     readonly List<NewVertex> added = [];        // numbered on from the mesh's own
     readonly List<int> result = [], patch = [], kept = [], numberOf = [];
     readonly FlatPatches patches = new();
 
     /// <summary>The same surface in fitting cells. The mesh itself stays as it is.</summary>
-    public Mesh Fit(Mesh mesh, Vector3 worldScale, Corners corners)
+    public Mesh Fit(Mesh mesh, Vector3 worldScale, float worldFloor, Corners corners)
     {
         if (mesh.Normals.Length != mesh.VertexCount) return mesh;
-        (from, scale) = (mesh, worldScale);
+        (from, scale, floor) = (mesh, worldScale, worldFloor);
         added.Clear();
         middles.Clear();
         Mesh fitted = Finish(Array.ConvertAll(mesh.Submeshes, triangles => Fit(triangles, corners)));
@@ -169,7 +170,7 @@ sealed class GroundGrid
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool Lay(Vector2 x, Vector2 y, Vector2 low, Vector2 size)
     {
-        float cell = Place(patch[0]).Y * scale.Y > 0.055f ? HIGH_CELL : CELL;
+        float cell = floor + Place(patch[0]).Y * scale.Y > 0.055f ? HIGH_CELL : CELL;
         int nx = (int)MathF.Ceiling(size.X / cell - 0.01f), ny = (int)MathF.Ceiling(size.Y / cell - 0.01f);
         (nx, ny) = (Math.Clamp(nx, 1, 200), Math.Clamp(ny, 1, 200));
         if (patch.Count / 3 <= 2 && nx * ny == 1) return false;     // it is that already

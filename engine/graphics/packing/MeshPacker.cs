@@ -16,7 +16,8 @@ enum MeshUse { Solid, Textured, Sheet }
 /// How large a mesh is in the world, where that matters: vast things are culled in pieces, and the ground is cut to bend.
 /// All other meshes have one copy for every size, under the default.
 /// </summary>
-readonly record struct MeshFit(Vector3 Scale, bool Ground);
+/// <param name="Floor">Height at which the mesh's own 0 lies; only for the ground.</param>
+readonly record struct MeshFit(Vector3 Scale, bool Ground, float Floor);
 
 /// <summary>
 /// Turns plain mesh data into what the card reads. In flat-shaded meshes a triangle takes normal and colour from its last
@@ -79,7 +80,7 @@ sealed partial class MeshPacker
         Vector3 scale = fit.Scale;
         worldScale = scale == default ? Vector3.One : scale;
         float largest = MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
-        mesh = fit.Ground ? bench.Ground.Fit(source, Vector3.Max(scale, new(1e-3f)), corners) : source;
+        mesh = fit.Ground ? bench.Ground.Fit(source, Vector3.Max(scale, new(1e-3f)), fit.Floor, corners) : source;
         this.use = use;
         levels = !source.Dynamic && use != MeshUse.Sheet;
         HasUv = use != MeshUse.Solid;

@@ -26,6 +26,26 @@ public sealed partial class RendererTests
         }
     }
 
+    /// <summary>The links of the ring road are as thick as sidewalks, but sunk to a thumb above the lawn.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void No_grass_grows_through_a_sunken_slab(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.7f, 0.7f, 0.7f);
+        BentWorld.Set(new(-12f, 0f, -12f), 0.0032f, 60f);
+        Piece(Shape.Cube, new(0f, -0.035f, 0f), new(6f, 0.12f, 7f), new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(0.6f, 0f, 0f) });
+        new Node("lawn").Add<MeshDrawer>().With(GeneradorPueblo.MallaPradera(229f),
+            new Material(Shader.Find("Kuvra/VoxelVC")!) { BaseColor = new(0f, 0.6f, 0f) }, ShadowMode.Off);
+        using var window = new Window("test", 64, 64, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+
+        for (float x = -2.5f; x <= 2.5f; x += 0.5f)
+            for (float z = -3f; z <= 3f; z += 0.5f)
+            {
+                Vector3 seen = GroundAt(new(x, 0f, z), renderer);
+                Assert.True(seen.X > 2f * seen.Y, $"{x}, {z}: {seen}");
+            }
+    }
+
     [Theory, MemberData(nameof(Plans))]
     public void A_lawn_keeps_its_warm_and_cool_patches(RenderPlan plan)
     {
