@@ -24,22 +24,13 @@ public sealed partial class Renderer
     /// <summary>What a weak card gives up. It is short of pixels, not of triangles: samples go first, then the size of the scene.</summary>
     static readonly (int SamplesOver, float Scene)[] CARD_SAVINGS = [(1, 1f), (2, 1f), (4, 1f), (8, 1f), (8, 0.8f), (8, TWO_THIRDS), (8, 0.5f)];
 
-    readonly Strain strain = new();
-    int saving, samplesOver = 1;
+    readonly Strain strain;
+    int samplesOver = 1;
     float sceneScale = 1f;
     bool drewWorld;
 
     /// <summary>How many things have been given up.</summary>
-    public int Savings
-    {
-        get => saving;
-        set
-        {
-            saving = Math.Clamp(value, 0, (plan.OnProcessor ? SAVINGS.Length : CARD_SAVINGS.Length) - 1);
-            if (plan.OnProcessor) (sceneScale, post.Edges, post.Miniatures) = SAVINGS[saving];
-            else (samplesOver, sceneScale) = CARD_SAVINGS[saving];
-        }
-    }
+    public int Savings { get => strain.GivenUp; set => strain.GivenUp = value; }
 
     /// <summary>Pixels and samples of the scene as it was last drawn.</summary>
     public (int Width, int Height, int Samples) SceneSize => (scene.Width, scene.Height, scene.Samples);
@@ -49,6 +40,8 @@ public sealed partial class Renderer
 
     void FitScene(int width, int height)
     {
+        if (plan.OnProcessor) (sceneScale, post.Edges, post.Miniatures) = SAVINGS[Savings];
+        else (samplesOver, sceneScale) = CARD_SAVINGS[Savings];
         float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * sceneScale;
         scene.Fit((int)(width * scale), (int)(height * scale), Samples);
     }
@@ -63,7 +56,7 @@ public sealed partial class Renderer
     public void KeepPace(double workMs, double frameMs, double allowedMs)
     {
         if (!drewWorld) return;   // a menu says nothing about the scene
-        int step = strain.After(cardClock == null ? Strain.InSoftware(workMs) : Strain.OnCard(frameMs, cardClock.Milliseconds, allowedMs));
-        if (step != 0) Savings += step;
+        Strain.Frame verdict = cardClock == null ? Strain.InSoftware(workMs) : Strain.OnCard(frameMs, cardClock.Milliseconds, allowedMs);
+        strain.After(verdict, Math.Max(frameMs, allowedMs) / 1000);
     }
 }

@@ -55,6 +55,7 @@ public sealed partial class Renderer : IDisposable
     /// <summary>See <see cref="FrameLoop.LetGo"/>.</summary>
     internal void LetGo(bool hasTime)
     {
+        strain.BeginAnew();
         list.HasTime = hasTime;
         list.Follow();
         meshes.Collect(toSystem: false);
@@ -65,6 +66,7 @@ public sealed partial class Renderer : IDisposable
         gl = window.Gl;
         plan = FramePlan.For(wish, window.Renderer);
         if (plan.KeepsMemory) KeepMemory();
+        strain = new Strain((plan.OnProcessor ? SAVINGS.Length : CARD_SAVINGS.Length) - 1);
 
         pictures = new PictureRing(gl);
         programs = new ProgramStore(gl);

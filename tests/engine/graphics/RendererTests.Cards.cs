@@ -25,7 +25,7 @@ public sealed unsafe partial class RendererTests
     [InlineData(20.8,  15,   13.9, Strain.Frame.Slow)]      // three refreshes of 144 instead of two
     [InlineData(33.3,  9,    16.7, Strain.Frame.Fair)]      // the processor's fault
     [InlineData(33.3,  0,    16.7, Strain.Frame.Slow)]      // a driver that does not measure
-    [InlineData(16.7,  0,    16.7, Strain.Frame.Fair)]
+    [InlineData(16.7,  0,    16.7, Strain.Frame.Quick)]
     public void A_card_is_judged_by_its_work_and_not_by_its_waiting(double frame, double card, double allowed, Strain.Frame verdict) =>
         Assert.Equal(verdict, Strain.OnCard(frame, card, allowed));
 
@@ -37,10 +37,60 @@ public sealed unsafe partial class RendererTests
     [InlineData(50,   700,  1,  0)]     // given up, and taken back
     public void Only_lasting_slowness_costs_something(int slow, int quick, int times, int givenUp)
     {
-        var strain = new Strain();
-        int steps = 0;
-        for (int i = 0; i < times * (slow + quick); i++) steps += strain.After(i % (slow + quick) < slow ? Strain.Frame.Slow : Strain.Frame.Quick);
-        Assert.Equal(givenUp, steps);
+        var strain = new Strain(4);
+        for (int i = 0; i < times * (slow + quick); i++) strain.After(i % (slow + quick) < slow ? Strain.Frame.Slow : Strain.Frame.Quick, 1 / 60.0);
+        Assert.Equal(givenUp, strain.GivenUp);
+    }
+
+    /// <summary>Lets a machine draw for so long. It needs so many milliseconds for the full picture, and fewer with each thing given up.</summary>
+    static int Draw(Strain strain, double seconds, double full, double saves, Action? each = null)
+    {
+        int changes = 0, before = strain.GivenUp;
+        var random = new Random(1);
+        for (double t = 0, ms; t < seconds; t += ms / 1000)
+        {
+            // One frame in fifty stutters.
+            ms = (full - saves * strain.GivenUp) * (0.9 + 0.2 * random.NextDouble()) * (random.Next(50) == 0 ? 1.6 : 1);
+            strain.After(Strain.InSoftware(ms), ms / 1000);
+            if (strain.GivenUp != before) changes++;
+            before = strain.GivenUp;
+            each?.Invoke();
+        }
+        return changes;
+    }
+
+    [Fact]
+    public void Sharpness_comes_back_when_other_work_is_done()
+    {
+        var strain = new Strain(4);
+        Draw(strain, 30, full: 31, saves: 1);
+        Assert.Equal(0, strain.GivenUp);
+        Draw(strain, 15, full: 60, saves: 2);
+        Assert.Equal(4, strain.GivenUp);
+        Draw(strain, 60, full: 31, saves: 1);
+        Assert.Equal(0, strain.GivenUp);
+
+        Draw(strain, 15, full: 60, saves: 2);
+        strain.BeginAnew();
+        Assert.Equal(0, strain.GivenUp);        // the next town at once
+    }
+
+    [Theory]
+    //          full picture, ms; things that have to go
+    [InlineData(34, 1)]
+    [InlineData(39, 2)]
+    [InlineData(46, 4)]
+    [InlineData(70, 4)]     // and even that is not enough
+    public void A_slow_machine_does_not_flutter(double full, int needed)
+    {
+        var strain = new Strain(4);
+        Draw(strain, 30, full, saves: 4);
+        int frames = 0, others = 0;
+        int changes = Draw(strain, 300, full, saves: 4, () => { frames++; if (strain.GivenUp != needed) others++; });
+        Assert.True(changes <= 10, $"{changes} changes in five minutes");
+        Assert.True(others < frames / 10, $"{others} of {frames} frames were drawn otherwise");
+        strain.BeginAnew();
+        Assert.Equal(needed, strain.GivenUp);
     }
 
     static void GreenWall()
