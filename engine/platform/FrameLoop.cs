@@ -56,6 +56,15 @@ public static class FrameLoop
     }
 
     /// <summary>
+    /// Draws a screen that comes later, for nobody to see: its pictures and letters are then there. Call it behind a loading picture.
+    /// Without a renderer nothing happens.
+    /// </summary>
+    public static void Rehearse(Action draw)
+    {
+        if (drawnBy != null) Gui.Paint(draw);
+    }
+
+    /// <summary>
     /// Between two places, in the middle of a frame: frees what has just been destroyed, so that both are never in memory together.
     /// Without a renderer nothing happens.
     /// </summary>

@@ -50,6 +50,23 @@ public partial class HudKuvra : Behaviour
         if (AjusteHud.Editando) AjusteHud.Toggle(juegoEnPausa: false);   // the new scene runs at normal speed
     }
 
+    /// <summary>
+    /// The first pictures and letters of the play screen would stop the game just as the storm lands. So they are made now, behind the
+    /// loading picture; twice, because letters that stand still are drawn again for their exact size.
+    /// </summary>
+    protected override void Start()
+    {
+        for (int i = 0; i < 2; i++) FrameLoop.Rehearse(EnsayarJuego);
+    }
+
+    void EnsayarJuego()
+    {
+        PrepararCuadro(Lienzo.Ventana);
+        Ubicar(KuvraMain.I!);
+        DibujarPiezas(KuvraMain.I!);
+        en = default;
+    }
+
     protected override void LateStep(float dt)
     {
         if (KuvraMain.I is { estado: KuvraMain.Estado.Final } m) SonarEstrellas(m);
@@ -59,11 +76,8 @@ public partial class HudKuvra : Behaviour
     protected override void OnGui()
     {
         if (KuvraMain.I is not { } m) return;
-        PrepararEstilos();
-        AplicarFuenteIdioma();
-        TenderLienzo(m.estado == KuvraMain.Estado.Juego ? Lienzo.Ventana : Lienzo.Escenario);
+        PrepararCuadro(m.estado == KuvraMain.Estado.Juego ? Lienzo.Ventana : Lienzo.Escenario);
         AvisoYaw();
-        AjusteHud.Layout(esVertical, apaisadoMovil);
         TeclasDeEditor(m);
         if (AjusteHud.Editando) AjusteHud.ProcesarInput();
         TutorialKuvra.PildoraPx = default;   // only what this pass draws can be touched
@@ -84,6 +98,14 @@ public partial class HudKuvra : Behaviour
         }
         if (AjusteHud.Editando) DibujarEditorHud();
         if (m.flash > 0f && !m.pausado) Gui.Fill(ventana, new(1f, 0.96f, 0.88f, 0.5f * Calc.Clamp01(m.flash)));
+    }
+
+    void PrepararCuadro(Rect parte)
+    {
+        PrepararEstilos();
+        AplicarFuenteIdioma();
+        TenderLienzo(parte);
+        AjusteHud.Layout(esVertical, apaisadoMovil);
     }
 
     void TenderLienzo(Rect parte)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Kuvra.Tools;
 using Xunit;
 using static Kuvra.Tests.PantallaDePrueba;
 
@@ -46,6 +47,29 @@ public sealed class HudTests
         Gui.RunFrame();
         partida.Avanzar(0.5f);                       // it has faded in
         Assert.Contains(Leer(), t => t.Text == "LA BARRE DU HAUT, C'EST TA FORCE :\nà zéro, tu te dissipes. MANGE !");
+    }
+
+    [Fact]
+    public void The_play_screen_is_drawn_before_the_storm_lands()
+    {
+        using var ventana = new Window("test", 1153, 649, offscreen: true);      // no letter has been made for this size yet
+        using var pintor = new Renderer(ventana);
+        FrameLoop.Step(0f, ventana, pintor);
+        Stage.Load(1, "en", startAtOnce: true);
+        Stage.StartPlaying(() =>
+        {
+            Gui.RunFrame();
+            Scene.Frame(Stage.DT);
+        });
+        long nuevo = 0;
+        for (int i = 0; i < 5; i++)
+        {
+            long antes = GC.GetAllocatedBytesForCurrentThread();
+            Gui.RunFrame();
+            nuevo += GC.GetAllocatedBytesForCurrentThread() - antes;
+            Scene.Frame(Stage.DT);
+        }
+        Assert.InRange(nuevo, 0, 100_000);
     }
 
     // ── clicks ──────────────────────────────────────────────────────────────
