@@ -16,8 +16,11 @@ sealed partial class DrawList
         public MeshShape? Shape;
         public IndexRun Run;
 
-        /// <summary>Its indices are among those of the sieve.</summary>
+        /// <summary>Its indices are among those of the sieve, and count from the first vertex of all meshes.</summary>
         public bool Sifted;
+
+        /// <summary>Stands like the one before it, and its indices follow on: where the look is the same too, one draw does for both.</summary>
+        public bool Joins;
     }
 
     const int LEVELS = MeshPart.LEVELS;

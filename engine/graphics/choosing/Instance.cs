@@ -4,7 +4,7 @@ namespace Kuvra.Engine;
 
 /// <summary>What the card reads for each piece that it draws.</summary>
 [StructLayout(LayoutKind.Sequential)]
-struct Instance
+record struct Instance
 {
     public Placement World;
     public ulong Tint;      // base colour
@@ -20,7 +20,7 @@ struct Instance
 
 /// <summary>Three rows that take a local point to the world.</summary>
 [StructLayout(LayoutKind.Sequential)]
-struct Placement
+record struct Placement
 {
     public Vector4 X, Y, Z;
 

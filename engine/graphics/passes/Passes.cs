@@ -196,7 +196,12 @@ sealed unsafe class Passes : IDisposable
         else
         {
             if (Path == DrawPath.Plain) gl.BindBuffer(BufferTargetARB.ArrayBuffer, sentInstances.Id);
-            for (int i = from; i < until; i++) Draw(calls[i]);
+            while (from < until)
+            {
+                DrawList.Call all = calls[from++];
+                while (from < until && calls[from].Joins) all.IndexCount += calls[from++].IndexCount;
+                Draw(all);
+            }
         }
     }
 

@@ -118,7 +118,7 @@ sealed class Sieve : IDisposable
     void WriteCalls(DrawList list)
     {
         list.ClearCalls();
-        int count = 0;
+        int count = 0, before = -1;
         foreach (ref readonly Piece piece in pieces.AsSpan(0, pieceCount))
         {
             DrawList.Call call = calls[piece.Call] with { FirstInstance = piece.Instance, Instances = 1 };
@@ -129,14 +129,24 @@ sealed class Sieve : IDisposable
                 {
                     if (!seen[i]) continue;
                     int from = candidates[i].Index;
-                    for (int k = 0; k < 3; k++) indices[count++] = shape.Indices[from + k];
+                    for (int k = 0; k < 3; k++) indices[count++] = shape.Indices[from + k] + call.BaseVertex;
                 }
-                (call.Sifted, call.FirstIndex, call.IndexCount) = (true, first, count - first);
+                (call.Sifted, call.FirstIndex, call.IndexCount, call.BaseVertex) = (true, first, count - first, 0);
             }
-            if (call.IndexCount > 0) list.Add(call);
+            if (call.IndexCount == 0) continue;
+            call.Joins = call.Sifted && before >= 0 && SameInputs(before, piece.Instance);
+            before = call.Sifted ? piece.Instance : -1;
+            list.Add(call);
         }
         indexCount = count;
         if (pieceCount > 0) Array.Clear(calls, 0, pieces[pieceCount - 1].Call + 1);     // or they would hold on to meshes
+    }
+
+    /// <summary>Whether the shaders are told the same of two pieces. A light asks for their place alone.</summary>
+    bool SameInputs(int one, int other)
+    {
+        ReadOnlySpan<Instance> all = instances.From(0);
+        return lens.IsLight ? all[one].World == all[other].World : all[one] == all[other];
     }
 
     public void Dispose() => crew.Dispose();
