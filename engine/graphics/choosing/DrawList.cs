@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Kuvra.Engine;
 
 /// <summary>
@@ -202,7 +204,7 @@ sealed partial class DrawList(MeshStore meshes, MaterialTable materials, FramePl
     {
         for (int i = r.FirstItem; i >= 0; i = items[i].Next)
         {
-            ItemFlags stored = items[i].Flags & (ItemFlags.StoredNear | ItemFlags.StoredFar);
+            ItemFlags stored = items[i].Flags & (ItemFlags.StoredNear | ItemFlags.StoredFar | ItemFlags.StoredNext);
             if (stored == 0) continue;
             items[i].Flags &= ~stored;
             Disturbed.Add((items[i].Center, items[i].Radius, stored));
@@ -235,6 +237,15 @@ sealed partial class DrawList(MeshStore meshes, MaterialTable materials, FramePl
     public Pipeline PipelineOf(int item) => buckets[items[item].Bucket].Pipeline!;
     public void Store(int item, ItemFlags map) => items[item].Flags |= map;
     public void Unstore(ItemFlags map) { for (int i = 0; i < itemCount; i++) items[i].Flags &= ~map; }
+
+    /// <summary>The next map takes the place of this one, also for what has left its place since.</summary>
+    public void StoreNextAs(ItemFlags map)
+    {
+        for (int i = 0; i < itemCount; i++) items[i].Flags = Renamed(items[i].Flags);
+        foreach (ref var place in CollectionsMarshal.AsSpan(Disturbed)) place.maps = Renamed(place.maps);
+
+        ItemFlags Renamed(ItemFlags f) => f & ~(map | ItemFlags.StoredNext) | ((f & ItemFlags.StoredNext) != 0 ? map : ItemFlags.None);
+    }
 
     /// <summary>Has stood still long enough to be drawn into a stored shadow map. What is new counts as still.</summary>
     public bool IsStill(int item) => frame - records[items[item].Record].LastMove > SETTLED;

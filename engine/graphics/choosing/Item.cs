@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 namespace Kuvra.Engine;
 
 [Flags]
-enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16, Hides = 32 }
+enum ItemFlags : byte { None = 0, Casts = 1, Visible = 2, Blends = 4, StoredNear = 8, StoredFar = 16, StoredNext = 32, Hides = 64 }
 
 /// <summary>A piece of a mesh with its place: what is culled, sorted and drawn. Kept small, because every pass walks them all.</summary>
 struct Item

@@ -5,42 +5,54 @@ sealed partial class ShadowMaps
 {
     // The near map lies ahead of the middle of the action, and is made anew when that has gone a step.
     const float STEP = 12f, AHEAD = 28f;    // metres
+    const float LEAP = 2f * STEP;           // after one, the old map is of no use
     const float TALLEST = 34f;              // metres; higher up the map of the whole scene serves
     const float LANDSCAPE = 60f;            // metres of radius; that map is not widened for what is larger
     const int LOOK_AGAIN = 64;              // frames after which it is asked whether it still fits
 
-    /// <summary>Decides what a map sees. A stored one keeps its view as long as it will do.</summary>
+    /// <summary>Decides what a map sees. A stored one keeps its view as long as it will do, and until the next one is whole.</summary>
     void Aim(ref Map map, int index, DrawList list, Camera camera)
     {
-        Vector3 eye = camera.Node.Position, ahead = camera.Node.Forward;
-        if (map.Upkeep == Upkeep.StillOnly && map.Reach == 0f)
+        if (map.Upkeep == Upkeep.EachFrame)
         {
-            if (map.Valid && list.Frame % LOOK_AGAIN != 0) return;
-            AimAtAll(ref map, list, eye);
+            FollowEye(ref map, index, camera);
+            return;
         }
-        else if (map.Upkeep != Upkeep.EachFrame)
-        {
-            Vector3 action = BentWorld.Strength > 0f ? BentWorld.Center.Flat() : eye.Flat() + ahead.Flat().Unit() * 12f;
-            Vector3 center = action + ahead.Flat().Unit() * AHEAD;
-            if (map.Valid && Vector3.DistanceSquared(center, map.Center) < STEP * STEP) return;
-            map.Valid = false;
-            map.Center = center;
-            Cover(ref map, center, map.Reach);
-        }
-        else
-        {
-            // The ball around a slice of the view keeps its size when the camera turns.
-            float near = index == 0 ? camera.Near : maps[index - 1].Reach, far = map.Reach;
-            float aspect = Screen.Width / (float)Screen.Height;
-            float k = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD) * MathF.Sqrt(1f + aspect * aspect);
-            float middle = MathF.Min((near + far) * 0.5f * (1f + k * k), far);
-            // In steps: the field of view breathes.
-            float radius = MathF.Ceiling(MathF.Sqrt((far - middle) * (far - middle) + far * far * k * k) * 0.5f) * 2f;
-            Vector3 c = ToLight(eye + ahead * middle);
-            map.Low = c - new Vector3(radius);
-            map.High = c + new Vector3(radius);
-            Snap(ref map);
-        }
+        if (index == renewed) return;
+        Map next = map;
+        bool looksElsewhere = map.Reach == 0f ? AimAtAll(ref next, list, camera.Node.Position) : AimAtAction(ref next, camera);
+        if (!looksElsewhere) return;
+        if (!next.Valid) map = next;
+        else if (renewed < 0) BeginNext(next, index, list);
+    }
+
+    /// <summary>The ball around a slice of the view keeps its size when the camera turns.</summary>
+    void FollowEye(ref Map map, int index, Camera camera)
+    {
+        float near = index == 0 ? camera.Near : maps[index - 1].Reach, far = map.Reach;
+        float aspect = Screen.Width / (float)Screen.Height;
+        float k = MathF.Tan(camera.FieldOfView * 0.5f * Calc.RAD) * MathF.Sqrt(1f + aspect * aspect);
+        float middle = MathF.Min((near + far) * 0.5f * (1f + k * k), far);
+        // In steps: the field of view breathes.
+        float radius = MathF.Ceiling(MathF.Sqrt((far - middle) * (far - middle) + far * far * k * k) * 0.5f) * 2f;
+        Vector3 c = ToLight(camera.Node.Position + camera.Node.Forward * middle);
+        map.Low = c - new Vector3(radius);
+        map.High = c + new Vector3(radius);
+        Snap(ref map);
+    }
+
+    /// <summary>False when the map will do as it is.</summary>
+    bool AimAtAction(ref Map map, Camera camera)
+    {
+        Vector3 eye = camera.Node.Position, ahead = camera.Node.Forward.Flat().Unit();
+        Vector3 action = BentWorld.Strength > 0f ? BentWorld.Center.Flat() : eye.Flat() + ahead * 12f;
+        Vector3 center = action + ahead * AHEAD;
+        float away2 = Vector3.DistanceSquared(center, map.Center);
+        if (map.Valid && !map.Stale && away2 < STEP * STEP) return false;
+        map.Valid &= away2 < LEAP * LEAP;
+        map.Center = center;
+        Cover(ref map, center, map.Reach);
+        return true;
     }
 
     /// <summary>The ground within a circle and what stands on it: with a low sun a flat strip.</summary>
@@ -53,8 +65,10 @@ sealed partial class ShadowMaps
         Snap(ref map);
     }
 
-    void AimAtAll(ref Map map, DrawList list, Vector3 eye)
+    /// <summary>False when the map will do as it is.</summary>
+    bool AimAtAll(ref Map map, DrawList list, Vector3 eye)
     {
+        if (map.Valid && !map.Stale && list.Frame % LOOK_AGAIN != 0) return false;
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (ref readonly Item item in list.Items)
         {
@@ -67,11 +81,12 @@ sealed partial class ShadowMaps
         if (low.X > high.X) (low, high) = (-Vector3.One, Vector3.One);
         high.Z += TOWARDS_SUN;   // the ground beyond the last caster
         // Still good as long as it covers everything and is not much too large.
-        if (map.Valid && Inside(low, map) && Inside(high, map) && (map.High - map.Low).X < (high - low).X * 1.5f) return;
-        map.Valid = false;
+        bool fits = Inside(low, map) && Inside(high, map) && (map.High - map.Low).X < (high - low).X * 1.5f;
+        if (map.Valid && fits) return map.Stale;
         Vector3 air = (high - low) * 0.08f;
         map.Low = low - air;
         map.High = high + air;
+        return true;
     }
 
     static bool Inside(Vector3 p, in Map m) => p.X >= m.Low.X && p.Y >= m.Low.Y && p.X <= m.High.X && p.Y <= m.High.Y && p.Z <= m.High.Z;

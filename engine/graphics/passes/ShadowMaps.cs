@@ -19,6 +19,7 @@ sealed partial class ShadowMaps : IDisposable
         public Vector3 Low, High;       // what it sees
         public Vector3 Center;          // around which it was made
         public bool Valid;
+        public bool Stale;              // good enough until it is drawn anew
         public float Reach;             // metres from the eye, or around the middle of the action; 0 for the whole scene
     }
 
@@ -29,6 +30,7 @@ sealed partial class ShadowMaps : IDisposable
     }
 
     const int MANY = 40;                // so many new things at once, and the stored shadows are drawn anew
+    const int WHOLE_PLACE = 300;        // and without the old ones meanwhile
     const float BLURRED = 2f;           // texels that the filter smears: casters need be no truer than that
     const float TOWARDS_SUN = 50f;      // casters outside the map: shadows are 2.6 times as long as things are tall
 
@@ -39,7 +41,7 @@ sealed partial class ShadowMaps : IDisposable
     readonly Map[] maps;
     readonly int size, asked;
     readonly uint texture, frame;
-    readonly uint stillTexture, stillFrame;
+    readonly uint stillTexture, stillFrame, nextTexture, nextFrame;
 
     // What is lit must not shade itself: casters stand back by the steepness of their faces, as far as the filter reads.
     const float SOFT_REACH = 3f, REACH = 1.5f;      // texels
@@ -67,6 +69,7 @@ sealed partial class ShadowMaps : IDisposable
         maps = fine ? FourMaps(size) : TwoMaps(size);
         (texture, frame) = Make(maps.Length > 2 ? size * 2 : size, size * 2);
         if (!fine) (stillTexture, stillFrame) = Make(size, size);
+        (nextTexture, nextFrame) = Make(size, size);
     }
 
     static Map[] TwoMaps(int size) =>
@@ -108,6 +111,7 @@ sealed partial class ShadowMaps : IDisposable
         if (main is not { Shadows: true } || main.ShadowStrength <= 0f || program.Stopgap)
         {
             light = null;       // nobody keeps up what is stored meanwhile
+            renewed = -1;
             list.Disturbed.Clear();
             f.MainColor.W = 0f;
             f.MainView = default;
@@ -125,7 +129,7 @@ sealed partial class ShadowMaps : IDisposable
             along = main.Node.Forward;
             right = main.Node.Right;
             up = main.Node.Up;
-            for (int i = 0; i < maps.Length; i++) maps[i].Valid = false;
+            Forget();
         }
         if (main.Kind == LightKind.Spot)
         {
@@ -134,14 +138,23 @@ sealed partial class ShadowMaps : IDisposable
         }
 
         gl.Enable(EnableCap.DepthClamp);     // casters between the map and the sun still count
-        if (list.Arrivals > MANY)
-            for (int i = 0; i < maps.Length; i++) maps[i].Valid = false;
+        if (renewed >= 0 && nextPart == PARTS) TakeNext(list);
+        if (list.Arrivals > WHOLE_PLACE) Forget();
+        else if (list.Arrivals > MANY)
+            for (int i = 0; i < maps.Length; i++) maps[i].Stale = true;
         for (int i = 0; i < maps.Length; i++) Aim(ref maps[i], i, list, camera);
         WriteViews(ref f);
         passes.SendFrame(ref f);
         for (int i = 0; i < maps.Length; i++) Update(ref maps[i], list);
+        if (renewed >= 0) DrawNext(list);
         list.Disturbed.Clear();
         gl.Disable(EnableCap.DepthClamp);
+    }
+
+    void Forget()
+    {
+        renewed = -1;
+        for (int i = 0; i < maps.Length; i++) maps[i].Valid = false;
     }
 
     Vector3 ToLight(Vector3 p) => new(Vector3.Dot(p, right), Vector3.Dot(p, up), Vector3.Dot(p, along));
@@ -159,14 +172,18 @@ sealed partial class ShadowMaps : IDisposable
                 break;
             case Upkeep.StillAndMoving:
                 Store(ref map, list, stillFrame, 0, 0);
-                gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, stillFrame);
-                gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
-                gl.BlitFramebuffer(0, 0, size, size, map.X, map.Y, map.X + size, map.Y + size,
-                    (uint)ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+                Copy(stillFrame, frame, map.X, map.Y);
                 Bind(frame, map.X, map.Y, clear: false);
                 DrawInto(map, list, Which.Moving);
                 break;
         }
+    }
+
+    void Copy(uint from, uint to, int x, int y)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.BlitFramebuffer(0, 0, size, size, x, y, x + size, y + size, (uint)ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>Draws the still things anew: all of them when the map looks elsewhere, else where something has left.</summary>
@@ -174,7 +191,7 @@ sealed partial class ShadowMaps : IDisposable
     {
         if (!map.Valid)
         {
-            map.Valid = true;
+            (map.Valid, map.Stale) = (true, false);
             list.Unstore(map.Stored);
             Bind(target, x, y, clear: true);
             DrawInto(map, list, Which.Still);
@@ -205,6 +222,43 @@ sealed partial class ShadowMaps : IDisposable
         Pick(part, list, Which.Stored);
         DrawPicked(map, list);
         gl.Disable(EnableCap.ScissorTest);
+    }
+
+    // ── the next map ────────────────────────────────────────────────────────
+    // Drawn in one go, a stored map would take as long as half a frame. So the next one comes in parts, beside the old one.
+    const int PARTS = 4;
+    const int BLOCK = 32;               // items that stay together: neighbours may share a draw
+
+    Map next;
+    int renewed = -1, nextPart;         // the map whose place it will take, and the part that is due
+
+    void BeginNext(in Map map, int index, DrawList list)
+    {
+        (next, renewed, nextPart) = (map, index, 0);
+        next.Stored = ItemFlags.StoredNext;
+        list.Unstore(next.Stored);
+        Bind(nextFrame, 0, 0, clear: true);
+    }
+
+    void DrawNext(DrawList list)
+    {
+        Store(ref next, list, nextFrame, 0, 0);     // what has left since the last part
+        Bind(nextFrame, 0, 0, clear: false);
+        DrawInto(next, list, Which.Still);
+        nextPart++;
+    }
+
+    bool IsDue(int item) => nextPart == PARTS - 1 || item / BLOCK % PARTS == nextPart;
+
+    void TakeNext(DrawList list)
+    {
+        ref Map map = ref maps[renewed];
+        list.StoreNextAs(map.Stored);
+        (next.Stored, next.Stale) = (map.Stored, false);
+        map = next;
+        if (map.Upkeep == Upkeep.StillAndMoving) Copy(nextFrame, stillFrame, 0, 0);
+        else Copy(nextFrame, frame, map.X, map.Y);
+        renewed = -1;
     }
 
     void Bind(uint target, int x, int y, bool clear)
@@ -244,7 +298,7 @@ sealed partial class ShadowMaps : IDisposable
             if (c.Z - r > map.High.Z || c.Z + r < map.Low.Z - TOWARDS_SUN) continue;
             if (which == Which.Still)
             {
-                if (!list.IsStill(i)) continue;
+                if (!list.IsStill(i) || map.Stored == ItemFlags.StoredNext && (stored || !IsDue(i))) continue;
                 list.Store(i, map.Stored);
             }
             list.Pick(i, item.LevelFor(texel * BLURRED));
@@ -271,10 +325,7 @@ sealed partial class ShadowMaps : IDisposable
 
     public void Dispose()
     {
-        gl.DeleteTexture(texture);
-        gl.DeleteFramebuffer(frame);
-        if (stillTexture == 0) return;
-        gl.DeleteTexture(stillTexture);
-        gl.DeleteFramebuffer(stillFrame);
+        foreach (uint t in (uint[])[texture, stillTexture, nextTexture]) gl.DeleteTexture(t);       // 0 counts as none
+        foreach (uint f in (uint[])[frame, stillFrame, nextFrame]) gl.DeleteFramebuffer(f);
     }
 }

@@ -482,6 +482,35 @@ public sealed partial class RendererTests
         Assert.True(Middle(renderer).Y > 0.4f, "the shadow has stayed");
     }
 
+    /// <summary>Stored shadows follow the action in parts, while things come and go. In the end they are what a single frame would draw.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void Shadows_that_came_in_parts_are_whole(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.2f, 0.2f, 0.2f);
+        Sun(40f, 30f, new(1f, 0.8f, 0.6f), 0.6f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!);
+        Piece(Shape.Plane, default, new(40f), white);
+        Node[] posts = [.. Enumerable.Range(0, 400).Select(i => Post(i % 20 * 12f - 114f, i / 20 * 12f - 114f))];
+        using var window = new Window("test", 320, 180, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Camera eye = Eye(new(0f, 30f, -40f), new(0f, 0f, 20f), 60f);
+        renderer.Draw();
+        eye.Node.Position += new Vector3(0f, 0f, 16f);
+        for (int i = 0; i < 50; i++) Post(i * 4f - 100f, 96f);       // so many that all maps are drawn anew
+        for (int picture = 0; picture < 12; picture++)
+        {
+            renderer.Draw();
+            posts[picture * 19 + 170].DestroyNow();
+        }
+        using SKBitmap grown = renderer.Capture();
+        using var another = new Renderer(window, plan);
+        using SKBitmap fresh = another.Capture();
+        int off = fresh.Bytes.Zip(grown.Bytes).Count(p => Math.Abs(p.First - p.Second) > 8);
+        Assert.True(off < 60, $"{off} values differ");      // some edges are rounded otherwise
+
+        Node Post(float x, float z) => Piece(Shape.Cube, new(x, 2f, z), new(1.5f, 4f + MathF.Abs(x % 3f), 1.5f), white);
+    }
+
     /// <summary>A driver of version 3.3 without the finer things shows the same town.</summary>
     [Theory, MemberData(nameof(Plans))]
     public void A_poor_driver_shows_the_same_picture(RenderPlan plan)

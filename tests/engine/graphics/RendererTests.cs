@@ -43,8 +43,8 @@ public sealed partial class RendererTests : IDisposable
         return camera;
     }
 
-    static void Piece(Shape shape, Vector3 at, Vector3 scale, Material material) =>
-        new Node(shape.ToString(), null, at) { LocalScale = scale }.Add<MeshDrawer>().With(Shapes.Of(shape), material);
+    static Node Piece(Shape shape, Vector3 at, Vector3 scale, Material material) =>
+        new Node(shape.ToString(), null, at) { LocalScale = scale }.Add<MeshDrawer>().With(Shapes.Of(shape), material).Node;
 
     static void Sun(float pitch, float yaw, Color color, float intensity, bool shadows = false)
     {
