@@ -23,12 +23,13 @@ static class Benchmark
     public static int Run(Options options)
     {
         var (width, height) = options.Size("size", 1280, 720);
-        using var window = new Window("Kuvra", width, height, offscreen: !options.Has("window"));
+        using var window = new Window("Kuvra", width, height, offscreen: !options.Has("window") && !options.Has("played"));
         using var renderer = new Renderer(window, options.Plan);
         if (options.Has("slow")) renderer.Savings = options.Int("slow", 1);
         Arranque.Preparar();
         Prefs.Open(null);
         if (options.Has("towns") || options.Has("stops")) return Journey.Run(options, window, renderer);
+        if (options.Has("played")) return Sitting.Run(options, window, renderer);
         int frames = options.Int("frames", 120), runs = options.Int("runs", 5);
         Console.WriteLine($"{window.Renderer}, {width} x {height}, best of {runs} runs of {frames} frames\n");
         Console.WriteLine("             frame ms  per s  thread  cores |  follow shadow  solid  blend screen   gui  rules |"
@@ -108,7 +109,7 @@ static class Benchmark
     [DllImport("libc")] static extern int clock_gettime(int clock, out TimeSpec time);
 
     /// <summary>Processor time of this thread; 0 where the system does not tell.</summary>
-    static double ThreadMs()
+    internal static double ThreadMs()
     {
         const int THREAD_CPUTIME = 3;
         if (!OperatingSystem.IsLinux()) return 0;

@@ -91,7 +91,8 @@ public static class Program
             what a frame costs in two made-up towns or a real one
             --town 12 --stop 4 --heavy 30 --plan software|card --size 1280x720 --runs 5 --frames 120 --only small|largest
             --window --slow 2 (so many savings of slow machines) --out PREFIX; or memory and freezes on the way through
-            --towns 120 or --stops 120, a line --every 10
+            --towns 120 or --stops 120, a line --every 10; or what the scripted player feels: --played 1,12,60 --seconds 60
+            --slowest 15 (frames of each town)
             """),
     ];
 
