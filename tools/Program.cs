@@ -27,7 +27,7 @@ public static class Program
             """),
         new("outlines", Outlines.Run, """
             how much of its outline and colours every model keeps from afar; the worst as a picture
-            --only PREFIX,PREFIX --worst 40 --slow 4 (so many savings of slow machines) --out outlines.png
+            --only PREFIX,PREFIX --worst 40 --slow 3 (so many savings of slow machines) --out outlines.png
             """),
         new("flicker", Flicker.Run, """
             faces of models that lie in one plane and overlap

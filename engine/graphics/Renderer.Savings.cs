@@ -3,21 +3,23 @@ namespace Kuvra.Engine;
 // What a picture gives up when its frames are slow.
 public sealed partial class Renderer
 {
-    readonly record struct Saving(float Scene, bool Edges = true, bool Miniature = true);
+    /// <param name="Polished">With smooth edges and the miniature blur.</param>
+    readonly record struct Saving(float Scene, bool Polished = true);
 
-    /// <summary>
-    /// What software OpenGL gives up when the processor is too slow: sharpness, never shape. The levels of detail follow the
-    /// pixels of the scene by themselves, and the interface keeps every pixel. A scene smaller still would lose legs and posts.
-    /// </summary>
-    static readonly Saving[] SAVINGS =
-    [
-        //  scene
-        new(1f),
-        new(0.8f),
-        new(TWO_THIRDS),
-        new(TWO_THIRDS, Edges: false),
-        new(TWO_THIRDS, Edges: false, Miniature: false),
-    ];
+    // What software OpenGL gives up when the processor is too slow: sharpness, never shape. The levels of detail follow the pixels of
+    // the scene by themselves, and the interface keeps every pixel. A scene smaller still would lose legs and posts.
+    //
+    // Processor time that is saved, in a town of middle size:      960 x 540   1280 x 720   1920 x 1080
+    //     scene at 0.8, at two thirds                               19, 31 %     23, 30 %     18, 29 %
+    //     neither smooth edges nor miniature blur                     10 %         14 %         13 %
+    //     the one or the other alone                                 6, 0 %       9, 3 %      4, -4 %
+    // The blur spares the edges below it as much as it takes, so both go together.
+    static readonly Saving[]
+        SAVINGS_SMALL = [new(1f), new(1f, Polished: false), new(0.8f, Polished: false), new(TWO_THIRDS, Polished: false)],
+        SAVINGS_LARGE = [new(1f), new(0.8f),                new(TWO_THIRDS),            new(TWO_THIRDS, Polished: false)];
+
+    /// <summary>Up to so many pixels of the window each of them counts, and they are the last thing to go.</summary>
+    const int SMALL = 1280 * 720;
 
     const float TWO_THIRDS = 2f / 3f;
 
@@ -40,7 +42,7 @@ public sealed partial class Renderer
 
     void FitScene(int width, int height)
     {
-        if (plan.OnProcessor) (sceneScale, post.Edges, post.Miniatures) = SAVINGS[Savings];
+        if (plan.OnProcessor) (sceneScale, post.Polishes) = (width * height > SMALL ? SAVINGS_LARGE : SAVINGS_SMALL)[Savings];
         else (samplesOver, sceneScale) = CARD_SAVINGS[Savings];
         float scale = Calc.Clamp(Quality.RenderScale, 0.25f, 2f) * sceneScale;
         scene.Fit((int)(width * scale), (int)(height * scale), Samples);

@@ -66,7 +66,7 @@ public sealed partial class Renderer : IDisposable
         gl = window.Gl;
         plan = FramePlan.For(wish, window.Renderer);
         if (plan.KeepsMemory) KeepMemory();
-        strain = new Strain((plan.OnProcessor ? SAVINGS.Length : CARD_SAVINGS.Length) - 1);
+        strain = new Strain((plan.OnProcessor ? SAVINGS_SMALL.Length : CARD_SAVINGS.Length) - 1);
 
         pictures = new PictureRing(gl);
         programs = new ProgramStore(gl);

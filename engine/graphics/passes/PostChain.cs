@@ -20,8 +20,8 @@ sealed class PostChain : IDisposable
     ScreenInputs inputs;
     static readonly PostProfile PLAIN = new();
 
-    /// <summary>Off where the machine is too slow for them.</summary>
-    public bool Edges = true, Miniatures = true;
+    /// <summary>Smooth edges and the miniature blur. Off where the machine is too slow for them.</summary>
+    public bool Polishes = true;
 
     /// <summary>What a grading pass does besides: one program each.</summary>
     [Flags]
@@ -64,7 +64,7 @@ sealed class PostChain : IDisposable
         if (bands.Blurred) Blur(from, look);
         if (from.Width == width && from.Height == height) look |= Look.Exact;
 
-        bool smooth = Edges && camera.EdgeSmoothing && !edges.Stopgap;
+        bool smooth = Polishes && camera.EdgeSmoothing && !edges.Stopgap;
         if (smooth) graded.Resize(width, height);
         if (smooth && !graded.Failed)
         {
@@ -139,7 +139,7 @@ sealed class PostChain : IDisposable
 
     Bands ReadBands(Camera camera, int height)
     {
-        bool possible = Miniatures && camera.PostProcessing && !blur.Stopgap && !copy.Stopgap;
+        bool possible = Polishes && camera.PostProcessing && !blur.Stopgap && !copy.Stopgap;
         if (!possible || ScreenPasses.Miniature is not { } pass || !ScreenPasses.IsActive(pass.Name)) return new(0, 0, height, height, Blurred: false);
         Material settings = ScreenPasses.MaterialOf(pass.Name)!;
         float center = settings.GetFloat(pass.Center), clear = settings.GetFloat(pass.Clear);
