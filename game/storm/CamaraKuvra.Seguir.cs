@@ -100,7 +100,7 @@ public sealed partial class CamaraKuvra
         Acompanar(meta, k, t);
 
         Vector3 temblor = Temblar(tiembla);
-        Node.Position = SacarDeTorres(Node.Position, t.Pie, 0.65f, 1.6f, t.K(18f));
+        Node.Position = SacarDeTorres(Node.Position, t.Pie, 0.65f, 1.2f, t.K(18f));
         if (t.Tornado != null) SalirDelEmbudo(t, lejos);
         Mirar(t, k, temblor);
         AbrirVista(t);
@@ -391,10 +391,10 @@ public sealed partial class CamaraKuvra
     }
 
     /// <summary>
-    /// Pushes a place out of every building that it stands in, straight away from the middle. Pushes up to
-    /// <paramref name="suaveHasta"/> metres are softened by <paramref name="k"/>.
+    /// Pushes a place out of every building that it stands in, straight away from the middle: by the share <paramref name="k"/>
+    /// of the way, and at once as far as it is deeper in than <paramref name="hondo"/> metres.
     /// </summary>
-    static Vector3 SacarDeTorres(Vector3 p, Vector3 pie, float margen, float suaveHasta, float k)
+    static Vector3 SacarDeTorres(Vector3 p, Vector3 pie, float margen, float hondo, float k)
     {
         var torres = GeneradorPueblo.Obstructores;
         for (int i = 0; i < torres.Count; i++)
@@ -404,7 +404,7 @@ public sealed partial class CamaraKuvra
             if (p.Y > o.Tope + 0.9f || Calc.FlatDistanceSquared(p, o.Pie) >= radio * radio) continue;
             Vector3 afuera = Afuera(p, o.Pie, pie, out float d);
             float empuje = radio - d;
-            p += afuera * (empuje > suaveHasta ? empuje : empuje * k);
+            p += afuera * MathF.Max(empuje * k, empuje - hondo);
         }
         return p;
     }

@@ -209,6 +209,27 @@ public sealed class CamaraTests
         Assert.Equal(Behind(Stage.DT), Behind(0.1f), 1f);
     }
 
+    [Theory]
+    [InlineData(10f)]
+    [InlineData(16f)]
+    public void A_gust_that_drags_the_camera_into_a_tower_does_not_make_it_jump(float behind)
+    {
+        Play(1);
+        Vector3 at = eye.Node.Position + CamaraKuvra.GiroMundo.Apply(new(1f, 0f, -behind));
+        GeneradorPueblo.Obstructores.Add(new(at.X, at.Z, 40f, 5f));
+        Vector3 before = eye.Node.Position, last = before;
+        Input.Press(Key.S);
+        for (int i = 0; i < 200; i++)
+        {
+            if (i == 30) Input.Press(Key.LeftShift); else Input.Release(Key.LeftShift);
+            KuvraMain.I!.fuerza = KuvraMain.I.tiempoRestante = 100f;
+            Stage.Pass(Stage.DT);
+            Vector3 now = eye.Node.Position;
+            Assert.True((now - 2f * last + before).Length() < 0.5f, $"at frame {i}");
+            (before, last) = (last, now);
+        }
+    }
+
     [Fact]
     public void The_camera_never_enters_a_building_nor_the_funnel()
     {
