@@ -104,7 +104,7 @@ public partial class Tornado
     {
         if (!ojos.Alive()) return;
         var (ox, oz) = SerpOffset(SERP_T_CARA, serpMul, lagX, lagZ);
-        ojos.Position = cuerpo.PointToWorld(new(ox, caraY * (0.5f + 0.5f * cuerpo.LocalScale.Y), oz));
+        ojos.Position = cuerpo.PointToWorld(new(ox, caraY * (0.75f + 0.25f * cuerpo.LocalScale.Y), oz));
         ojos.LocalScale = cuerpo.LocalScale;
     }
 
