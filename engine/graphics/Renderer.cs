@@ -56,6 +56,7 @@ public sealed partial class Renderer : IDisposable
     internal void LetGo(bool hasTime)
     {
         strain.BeginAnew();
+        if (hasTime) Atlas.MakeRoom();
         list.HasTime = hasTime;
         list.Follow();
         meshes.Collect(toSystem: false);

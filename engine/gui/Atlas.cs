@@ -35,6 +35,16 @@ static class Atlas
         if (full) Reset();
     }
 
+    /// <summary>
+    /// For a new place, behind a loading picture: the letters of a match fill a quarter of the largest size. To grow or to start anew
+    /// in play would take as long as five frames.
+    /// </summary>
+    public static void MakeRoom()
+    {
+        while (Height < LARGEST) Grow();
+        full |= nextShelfY > Height / 2;
+    }
+
     public static void Reset()
     {
         full = false;
