@@ -41,7 +41,8 @@ public class DueloTests
             : PamperoNegro.InvocarBanda(m, 0, 1, 70f, 1.05f, 6f, 3f, 0, false, PamperoNegro.EN_LLAMAS);
         EnDuelo(partida, jefe).agresivo = ataque != "bolt";
         if (escudo) m.slots.Add(new() { id = "escudo", activoT = 99f });
-        if (ataque is "house" or "mortar") partida.Poner(4, 0f, "Casa").Node.Position = new(-45f, 0f, 20f);
+        if (ataque is "house" or "mortar")
+            for (int i = 0; i < 30; i++) partida.Poner(4, 0f, "Casa").Node.Position = new(-45f, 0f, 20f);   // it leaves those that growth asks for
 
         // The boss is held where only this attack reaches: a house flies some fifty metres, a charge less than twenty.
         Vector3 lugar = new(ataque switch { "charge" => -20f, "house" => -35f, _ => -45f }, 0f, 0f);
