@@ -62,7 +62,8 @@ public static class Measures
                 most = Vector3.Max(most, Vector3.Max(p, Vector3.Max(q, r)));
                 surface += area;
                 volume += Vector3.Dot(p, across) / 3f;
-                if (mesh.Normals.Length > 0 && Vector3.Dot(Vector3.TransformNormal(mesh.Normals[a], place), across) > 0f) lit += area;   // from the side that it shows
+                // Lit from the side that it shows.
+                if (mesh.Normals.Length > 0 && Vector3.Dot(Vector3.TransformNormal(mesh.Normals[a], place), across) > 0f) lit += area;
                 Color color = material.BaseColor * (mesh.Colors.Length > 0 ? mesh.Colors[a] : Color.White);
                 for (int k = 0; k < 3; k++)
                 {

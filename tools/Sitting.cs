@@ -126,7 +126,8 @@ static class Sitting
         var (width, height, _) = renderer.SceneSize;
         Volatile.Write(ref done, true);
         Watch(AFTER);
-        Console.WriteLine($"\nscene after {BURST} s of other work: {width} x {height}; {AFTER} s later: {renderer.SceneSize.Width} x {renderer.SceneSize.Height}");
+        var (later, high, _) = renderer.SceneSize;
+        Console.WriteLine($"\nscene after {BURST} s of other work: {width} x {height}; {AFTER} s later: {later} x {high}");
 
         static void Watch(float seconds)
         {

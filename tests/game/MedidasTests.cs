@@ -18,8 +18,8 @@ public sealed partial class MedidasTests
         Dictionary<string, string> antes = PorNombre(File.ReadLines(Path.Combine(AppContext.BaseDirectory, "measures.txt"))), ahora = PorNombre(Measures.All());
         string[] cambios = [.. antes.Keys.Union(ahora.Keys).Where(n => !Iguales(antes.GetValueOrDefault(n, ""), ahora.GetValueOrDefault(n, "")))
             .Select(n => $"{n}\n  was {antes.GetValueOrDefault(n, "not there")}\n  is  {ahora.GetValueOrDefault(n, "not there")}")];
-        Assert.True(cambios.Length == 0, $"{cambios.Length} have changed. If that is meant: dotnet run --project tools -- prints --measures tests/measures.txt\n"
-            + string.Join('\n', cambios.Take(CONTADAS)));
+        Assert.True(cambios.Length == 0, $"{cambios.Length} have changed. If that is meant: "
+            + "dotnet run --project tools -- prints --measures tests/measures.txt\n" + string.Join('\n', cambios.Take(CONTADAS)));
     }
 
     static Dictionary<string, string> PorNombre(IEnumerable<string> lineas) => lineas.Select(l => l.Split(": ", 2)).ToDictionary(l => l[0], l => l[1]);

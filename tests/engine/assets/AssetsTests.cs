@@ -25,7 +25,8 @@ public sealed class AssetsTests : IDisposable
     public void A_sound_that_would_last_for_days_is_one_warning()
     {
         byte[] rate = BitConverter.GetBytes(1);
-        files.Poner("Music/slow.wav", [.. "RIFF"u8, 136, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, .. rate, .. rate, 1, 0, 8, 0, .. "data"u8, 100, 0, 0, 0, .. new byte[100]]);
+        byte[] format = [16, 0, 0, 0, 1, 0, 1, 0, .. rate, .. rate, 1, 0, 8, 0];   // one channel of bytes
+        files.Poner("Music/slow.wav", [.. "RIFF"u8, 136, 0, 0, 0, .. "WAVEfmt "u8, .. format, .. "data"u8, 100, 0, 0, 0, .. new byte[100]]);
         Assert.Contains("1 samples a second", Assert.Single(files.Usar(() => Assert.Null(Assets.Load<AudioClip>("Music/slow")))));
     }
 }
