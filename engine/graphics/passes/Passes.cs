@@ -14,9 +14,8 @@ struct DrawCommand
 /// <summary>Sends instances and draws what a <see cref="DrawList"/> has sorted. Keeps the state of the card while it does.</summary>
 sealed unsafe class Passes : IDisposable
 {
-    // Software OpenGL starts on the pixels when a batch is closed; so close one now and then. After the sieve a street is no more than
-    // ten thousand triangles: larger batches would leave the other cores idle until its end.
-    const int FLUSH_TRIANGLES = 4_000;
+    // Software OpenGL starts on the pixels when a batch is closed; so close one now and then.
+    const int FLUSH_TRIANGLES = 10_000;
 
     readonly GL gl;
     readonly MeshStore meshes;
