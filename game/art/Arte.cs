@@ -40,8 +40,8 @@ public static class Arte
 
         foreach (var (id, color, simbolo) in CartasPoder.TODAS)
             Anotar("Texturas/Cartas/carta_" + id, () => CartasPoder.Pintar(id, color, simbolo));
-        AnotarSkins("skin_sombrero_", Skins.CAT_SOMBRERO, IconosSkins.SOMBREROS);
-        AnotarSkins("skin_accesorio_", Skins.CAT_ACCESORIO, IconosSkins.ACCESORIOS);
+        AnotarSkins("skin_sombrero_", Skins.SOMBREROS);
+        AnotarSkins("skin_accesorio_", Skins.ACCESORIOS);
         foreach (var (nombre, marco, hacer) in PiezasSkin.TODAS)
             Anotar("Texturas/UI/Skins/plano/" + nombre, () => Recorte(nombre, marco, 256f / marco.Height, hacer().Dibujar));
 
@@ -133,16 +133,12 @@ public static class Arte
     }
 
     /// <summary>Option 0 wears nothing.</summary>
-    static void AnotarSkins(string nombre, int categoria, Func<Color, Color, Juguete>[] todos)
+    static void AnotarSkins(string nombre, Skins.Opcion[] prendas)
     {
-        for (int i = 1; i <= todos.Length; i++)
+        for (int i = 1; i < prendas.Length; i++)
         {
-            int cual = i;
-            Anotar("Texturas/Iconos/" + nombre + cual, () =>
-            {
-                Skins.Opcion o = Skins.Opciones(categoria)[cual];
-                return IconosSkins.Pintar(nombre + cual, todos[cual - 1], o.a, o.b);
-            });
+            var (cual, prenda) = (nombre + i, prendas[i]);
+            Anotar("Texturas/Iconos/" + cual, () => IconosSkins.Pintar(cual, prenda));
         }
     }
 

@@ -4,7 +4,7 @@ namespace Kuvra;
 
 static partial class Guardarropa
 {
-    static Parte[] AccesorioSol()
+    public static Parte[] AccesorioSol()
     {
         Color vidrio = new(0.08f, 0.08f, 0.1f), reflejo = new(0.7f, 0.78f, 0.9f);
         return
@@ -19,7 +19,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] AccesorioNerd()
+    public static Parte[] AccesorioNerd()
     {
         Color marron = new(0.42f, 0.26f, 0.12f), oscuro = new(0.2f, 0.14f, 0.08f);
         return
@@ -32,7 +32,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] AccesorioAntifaz()
+    public static Parte[] AccesorioAntifaz()
     {
         Color violeta = new(0.42f, 0.19f, 0.64f), oscuro = new(0.26f, 0.11f, 0.42f);
         return
@@ -47,7 +47,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] AccesorioBigote()
+    public static Parte[] AccesorioBigote()
     {
         Color marron = new(0.36f, 0.22f, 0.1f), oscuro = new(0.24f, 0.14f, 0.07f);
         return
@@ -62,7 +62,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] AccesorioMonio() =>
+    public static Parte[] AccesorioMonio() =>
     [
         //  shape          times   centre               size                turn        colour  name
         new(Cono(4, 0.25), Par,    0.90, -2.10, 1.72,   1.60, 1.60, 0.70,   0, 0, 90,   ROJO,   "Ala"),
@@ -73,7 +73,7 @@ static partial class Guardarropa
         new(Caja,          Par,    0.36, -2.75, 1.66,   0.42, 0.95, 0.20,   0, 0, 22,   BORDO,  "Colita"),
     ];
 
-    static Parte[] AccesorioParche()
+    public static Parte[] AccesorioParche()
     {
         Color cicatriz = new(0.8f, 0.5f, 0.45f);
         return
@@ -91,7 +91,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] AccesorioMonoculo()
+    public static Parte[] AccesorioMonoculo()
     {
         Color vidrio = new(0.85f, 0.92f, 0.98f);
         return

@@ -4,7 +4,7 @@ namespace Kuvra;
 
 static partial class Guardarropa
 {
-    static Parte[] SombreroGorrita()
+    public static Parte[] SombreroGorrita()
     {
         Color azul = new(0.2f, 0.3f, 0.55f);
         return
@@ -19,7 +19,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroGalera() =>
+    public static Parte[] SombreroGalera() =>
     [
         //  shape           times           centre           size                turn       colour  name
         new(Prisma(12),     Uno,            0, 0.12, 0.00,   5.10, 0.24, 5.10,   0, 0, 0,   NEGRO,  "AlaBase"),
@@ -33,7 +33,7 @@ static partial class Guardarropa
         new(Caja,           Corro(2, -45),  0, 3.10, 1.55,   0.24, 0.40, 0.10,   4, 0, 0,   GRIS,   "BrilloAlto"),
     ];
 
-    static Parte[] SombreroGaucho()
+    public static Parte[] SombreroGaucho()
     {
         Color marron = new(0.5f, 0.33f, 0.17f), oscuro = new(0.36f, 0.23f, 0.12f), cuero = new(0.8f, 0.6f, 0.34f);
         return
@@ -52,7 +52,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroCorona()
+    public static Parte[] SombreroCorona()
     {
         Color verde = new(0.15f, 0.65f, 0.35f), azul = new(0.2f, 0.4f, 0.9f);
         return
@@ -70,7 +70,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroBoina()
+    public static Parte[] SombreroBoina()
     {
         Color vino = new(0.66f, 0.18f, 0.26f), oscuro = new(0.46f, 0.11f, 0.18f);
         return
@@ -86,7 +86,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroMate()
+    public static Parte[] SombreroMate()
     {
         Color calabaza = new(0.62f, 0.39f, 0.18f), tallada = new(0.42f, 0.26f, 0.12f);
         Color yerba = new(0.3f, 0.52f, 0.18f), palito = new(0.5f, 0.7f, 0.26f);
@@ -107,7 +107,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroCasco()
+    public static Parte[] SombreroCasco()
     {
         Color naranja = new(1f, 0.55f, 0.1f), oscuro = new(0.8f, 0.4f, 0.06f);
         return
@@ -124,7 +124,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroBruja()
+    public static Parte[] SombreroBruja()
     {
         Color violeta = new(0.42f, 0.19f, 0.64f), oscuro = new(0.26f, 0.11f, 0.42f), lila = new(0.62f, 0.4f, 0.82f);
         return
@@ -146,7 +146,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroChef()
+    public static Parte[] SombreroChef()
     {
         Color pliegue = new(0.78f, 0.8f, 0.88f);
         return
@@ -160,7 +160,7 @@ static partial class Guardarropa
         ];
     }
 
-    static Parte[] SombreroPirata() =>
+    public static Parte[] SombreroPirata() =>
     [
         //  shape       times           centre                size                turn           colour  name
         new(Bola(8, 4), Uno,             0.00, 1.05,  0.00,   3.20, 2.10, 3.20,     0,  0,  0,   NEGRO,  "Copa"),

@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text;
+using static Kuvra.Guardarropa;
+using static Kuvra.IconosSkins;
 
 namespace Kuvra;
 
@@ -16,6 +18,12 @@ public static class Skins
     public readonly record struct Opcion(string clave, int precio, Color a, Color b, string precioTxt)
     {
         public string nombre => Idioma.T(clave);
+
+        // Only hats and extras have these.
+        internal Func<Utileria.Parte[]>? modelo { get; init; }
+        internal Func<Color, Color, Juguete>? icono { get; init; }
+        internal bool chato { get; init; }
+        internal float ladeo { get; init; }
     }
 
     static readonly Color NADA = Color.Clear;
@@ -50,18 +58,18 @@ public static class Skins
 
     public static readonly Opcion[] SOMBREROS =
     [
-        // name                      coins  the two colours of its swatch
-        Op("skins.sombrero.nada",        0, NADA,                     NADA),
-        Op("skins.sombrero.gorrita",   150, new(0.85f, 0.20f, 0.20f), new(0.65f, 0.13f, 0.15f)),
-        Op("skins.sombrero.galera",    250, new(0.16f, 0.16f, 0.20f), new(0.85f, 0.25f, 0.20f)),
-        Op("skins.sombrero.gaucho",    300, new(0.45f, 0.30f, 0.16f), new(0.12f, 0.10f, 0.10f)),
-        Op("skins.sombrero.corona",    400, new(1.00f, 0.78f, 0.15f), new(0.90f, 0.15f, 0.20f)),
-        Op("skins.sombrero.boina",     200, new(0.55f, 0.16f, 0.22f), new(0.38f, 0.10f, 0.15f)),
-        Op("skins.sombrero.mate",      350, new(0.55f, 0.36f, 0.18f), new(0.75f, 0.78f, 0.82f)),
-        Op("skins.sombrero.casco",     250, new(1.00f, 0.55f, 0.10f), new(0.95f, 0.95f, 0.90f)),
-        Op("skins.sombrero.bruja",     350, new(0.36f, 0.16f, 0.55f), new(1.00f, 0.80f, 0.20f)),
-        Op("skins.sombrero.chef",      300, new(0.97f, 0.96f, 0.93f), new(0.72f, 0.74f, 0.78f)),
-        Op("skins.sombrero.pirata",    450, new(0.13f, 0.13f, 0.16f), new(1.00f, 0.80f, 0.25f)),
+        // name                          coins  the two colours of its picture                      model            picture
+        Op("skins.sombrero.nada",            0, NADA,                     NADA),
+        Prenda("skins.sombrero.gorrita",   150, new(0.85f, 0.20f, 0.20f), new(0.65f, 0.13f, 0.15f), SombreroGorrita, Gorrita, chato: true),
+        Prenda("skins.sombrero.galera",    250, new(0.16f, 0.16f, 0.20f), new(0.85f, 0.25f, 0.20f), SombreroGalera,  Galera),
+        Prenda("skins.sombrero.gaucho",    300, new(0.45f, 0.30f, 0.16f), new(0.12f, 0.10f, 0.10f), SombreroGaucho,  Gaucho,  chato: true),
+        Prenda("skins.sombrero.corona",    400, new(1.00f, 0.78f, 0.15f), new(0.90f, 0.15f, 0.20f), SombreroCorona,  Corona),
+        Prenda("skins.sombrero.boina",     200, new(0.55f, 0.16f, 0.22f), new(0.38f, 0.10f, 0.15f), SombreroBoina,   Boina,   chato: true, ladeo: 8f),
+        Prenda("skins.sombrero.mate",      350, new(0.55f, 0.36f, 0.18f), new(0.75f, 0.78f, 0.82f), SombreroMate,    Mate),
+        Prenda("skins.sombrero.casco",     250, new(1.00f, 0.55f, 0.10f), new(0.95f, 0.95f, 0.90f), SombreroCasco,   Casco,   chato: true),
+        Prenda("skins.sombrero.bruja",     350, new(0.36f, 0.16f, 0.55f), new(1.00f, 0.80f, 0.20f), SombreroBruja,   Bruja),
+        Prenda("skins.sombrero.chef",      300, new(0.97f, 0.96f, 0.93f), new(0.72f, 0.74f, 0.78f), SombreroChef,    Chef),
+        Prenda("skins.sombrero.pirata",    450, new(0.13f, 0.13f, 0.16f), new(1.00f, 0.80f, 0.25f), SombreroPirata,  Pirata),
     ];
 
     public static readonly Opcion[] ESTELAS =
@@ -78,15 +86,15 @@ public static class Skins
 
     public static readonly Opcion[] ACCESORIOS =
     [
-        // name                      coins  the two colours of its swatch
-        Op("skins.accesorio.nada",       0, NADA,                     NADA),
-        Op("skins.accesorio.sol",      200, new(0.08f, 0.08f, 0.10f), new(0.55f, 0.60f, 0.70f)),
-        Op("skins.accesorio.nerd",     150, new(0.42f, 0.26f, 0.12f), new(0.20f, 0.14f, 0.08f)),
-        Op("skins.accesorio.antifaz",  300, new(0.25f, 0.12f, 0.38f), new(0.15f, 0.07f, 0.24f)),
-        Op("skins.accesorio.bigote",   200, new(0.30f, 0.19f, 0.09f), new(0.22f, 0.13f, 0.06f)),
-        Op("skins.accesorio.monio",    250, new(0.85f, 0.16f, 0.20f), new(0.97f, 0.93f, 0.84f)),
-        Op("skins.accesorio.parche",   300, new(0.10f, 0.10f, 0.12f), new(0.55f, 0.40f, 0.22f)),
-        Op("skins.accesorio.monoculo", 350, new(1.00f, 0.80f, 0.20f), new(0.72f, 0.50f, 0.08f)),
+        // name                          coins  the two colours of its picture                      model              picture
+        Op("skins.accesorio.nada",           0, NADA,                     NADA),
+        Prenda("skins.accesorio.sol",      200, new(0.08f, 0.08f, 0.10f), new(0.55f, 0.60f, 0.70f), AccesorioSol,      Sol),
+        Prenda("skins.accesorio.nerd",     150, new(0.42f, 0.26f, 0.12f), new(0.20f, 0.14f, 0.08f), AccesorioNerd,     Nerd),
+        Prenda("skins.accesorio.antifaz",  300, new(0.25f, 0.12f, 0.38f), new(0.15f, 0.07f, 0.24f), AccesorioAntifaz,  Antifaz),
+        Prenda("skins.accesorio.bigote",   200, new(0.30f, 0.19f, 0.09f), new(0.22f, 0.13f, 0.06f), AccesorioBigote,   Bigote),
+        Prenda("skins.accesorio.monio",    250, new(0.85f, 0.16f, 0.20f), new(0.97f, 0.93f, 0.84f), AccesorioMonio,    Monio),
+        Prenda("skins.accesorio.parche",   300, new(0.10f, 0.10f, 0.12f), new(0.55f, 0.40f, 0.22f), AccesorioParche,   Parche),
+        Prenda("skins.accesorio.monoculo", 350, new(1.00f, 0.80f, 0.20f), new(0.72f, 0.50f, 0.08f), AccesorioMonoculo, Monoculo),
     ];
 
     static int monedas = -1;               // -1: nothing loaded yet
@@ -94,6 +102,12 @@ public static class Skins
     static int[]? equipado;
 
     static Opcion Op(string clave, int precio, Color a, Color b) => new(clave, precio, a, b, precio.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A hat or an extra. A new one stands last: the player's things are kept by their numbers.</summary>
+    /// <param name="chato">So low that the storm's rim would hide it.</param>
+    /// <param name="ladeo">How far it sits to one side, degrees.</param>
+    static Opcion Prenda(string clave, int precio, Color a, Color b, Func<Utileria.Parte[]> modelo, Func<Color, Color, Juguete> icono,
+        bool chato = false, float ladeo = 0f) => Op(clave, precio, a, b) with { modelo = modelo, icono = icono, chato = chato, ladeo = ladeo };
 
     public static Opcion[] Opciones(int cat) => cat switch
     {

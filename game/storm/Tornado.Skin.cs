@@ -35,6 +35,9 @@ public partial class Tornado
 
     static Skins.Opcion Elegida(Skins.Opcion[] opciones, int idx) => opciones[Calc.Clamp(idx, 0, opciones.Length - 1)];
 
+    /// <summary>A hat or an extra by its number; past the last one there is nothing to put on.</summary>
+    static Skins.Opcion Prenda(Skins.Opcion[] prendas, int idx) => idx >= 0 && idx < prendas.Length ? prendas[idx] : default;
+
     void VestirColor(Skins.Opcion color)
     {
         int n = matsConos.Count;
@@ -79,7 +82,7 @@ public partial class Tornado
         var raiz = new Node("Sombrero", visual, new(0f, SOMBRERO_Y, 0f)) { LocalEuler = new(0f, 0f, -9f) };
         raiz.Add<GiroSimple>().velocidad = 24f;
         Fabrica.PuffGO("AlmohadonNube", raiz, new(0f, -0.7f, 0f), 3.4f, new(0.95f, 0.95f, 1f, 0.8f));
-        Guardarropa.PonerSombrero(raiz, idx);
+        Guardarropa.Poner(raiz, Prenda(Skins.SOMBREROS, idx));
         return raiz;
     }
 
@@ -87,7 +90,7 @@ public partial class Tornado
     public Node ConstruirAccesorio(int idx)
     {
         var raiz = new Node("Accesorio", cara) { LocalScale = new(ojoSepX / 1.1f, 1f, 1f) };
-        Guardarropa.PonerAccesorio(raiz, idx);
+        Guardarropa.Poner(raiz, Prenda(Skins.ACCESORIOS, idx));
         return raiz;
     }
 }

@@ -70,7 +70,7 @@ public partial class Tornado
     {
         bool calado = sombrero.Alive() && !HudKuvra.EnSkins;
         Anclar(corona, calado ? coronaY - CORONA_HUNDIDA : coronaY, 1f);
-        var (alto, talla) = !calado ? (SOMBRERO_Y, 1f) : Guardarropa.EsChato(sombreroIdxActual) ? CHATO_CALADO : CALADO;
+        var (alto, talla) = !calado ? (SOMBRERO_Y, 1f) : Prenda(Skins.SOMBREROS, sombreroIdxActual).chato ? CHATO_CALADO : CALADO;
         Anclar(sombrero, alto, 1f);
         if (sombrero.Alive()) sombrero.LocalScale = new(talla);
         if (corona.Alive()) corona.Rotate(0f, 18f * dt, 0f);

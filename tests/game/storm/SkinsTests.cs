@@ -56,6 +56,17 @@ public class SkinsTests
     }
 
     [Fact]
+    public void Whatever_the_shop_sells_has_a_name_in_every_language()
+    {
+        var sinNombre = from lengua in Enum.GetValues<Idioma.Lang>()
+                        from cat in Enumerable.Range(0, Skins.CATS)
+                        from opcion in Skins.Opciones(cat)
+                        where !Idioma.Tabla((int)lengua).ContainsKey(opcion.clave)
+                        select $"{lengua}: {opcion.clave}";
+        Assert.Empty(sinNombre);
+    }
+
+    [Fact]
     public void What_was_chosen_is_on_the_storm_of_the_next_match()
     {
         var partida = new PartidaDePrueba();
