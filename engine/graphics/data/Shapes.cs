@@ -90,10 +90,7 @@ public static class Shapes
             }
             t.AddRange([s, s + 1, s + 2, s, s + 2, s + 3]);
         }
-        Mesh cube = Finish("Cube", p, n, uv, t);
-        // Whatever the corner order above, the faces look outwards.
-        FaceNormals(cube);
-        return cube;
+        return Finish("Cube", p, n, uv, t);
     }
 
     static Mesh Flat(string name, Vector3 right, Vector3 up, int cells)
@@ -109,9 +106,7 @@ public static class Shapes
                 int a = j * (cells + 1) + i, b = a + cells + 1;
                 t.AddRange([a, b, a + 1, a + 1, b, b + 1]);
             }
-        Mesh flat = Finish(name, p, n, uv, t);
-        FaceNormals(flat);
-        return flat;
+        return Finish(name, p, n, uv, t);
     }
 
     static Mesh Finish(string name, List<Vector3> p, List<Vector3> n, List<Vector2> uv, List<int> t)

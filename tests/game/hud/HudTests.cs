@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using Kuvra.Tools;
 using Xunit;
 using static Kuvra.Tests.PantallaDePrueba;

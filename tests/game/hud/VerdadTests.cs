@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kuvra.Tools;
 using SkiaSharp;
 using Xunit;
