@@ -34,8 +34,9 @@ public static class Arte
         Anotar("Texturas/UI/Pulido/estrella_hueca", IconosCartoon.EstrellaHueca);
         foreach (string tipo in IconosPueblo.Tipos)
         {
-            Anotar("Texturas/Iconos/icono_" + tipo, () => IconosPueblo.Ficha(tipo, Clase(tipo)));
-            Anotar("Texturas/UI/Juguetes/" + tipo, () => IconosPueblo.Suelto(tipo));
+            string archivo = tipo.ToLowerInvariant();
+            Anotar("Texturas/Iconos/icono_" + archivo, () => IconosPueblo.Ficha(tipo, Campania.ClaseDe(tipo)));
+            Anotar("Texturas/UI/Juguetes/" + archivo, () => IconosPueblo.Suelto(tipo));
         }
 
         foreach (var (id, color, simbolo) in CartasPoder.TODAS)
@@ -167,8 +168,4 @@ public static class Arte
         }
         lienzo.Llenar(Poligono(0f, xy), Color.White);
     }
-
-    /// <summary>Types are written with capitals in the campaign, and without in paths.</summary>
-    static int Clase(string tipo) =>
-        Campania.ClaseDe(tipo == "tanqueagua" ? "TanqueAgua" : char.ToUpperInvariant(tipo[0]) + tipo[1..]);
 }

@@ -103,7 +103,7 @@ static class CartasPoder
             .Pintar(Circulo(0f, 0f, 27f), new(0.80f, 0.88f, 0.92f))
             .Pintar(Circulo(0f, 1.5f, 25.5f), new(1f, 0.99f, 0.95f))
             .Dibujar(l);
-        l.En(0f, -1f, 0.62f, 0f, IconosPueblo.Solo("casa").Dibujar);
+        l.En(0f, -1f, 0.62f, 0f, IconosPueblo.Solo("Casa").Dibujar);
         new Juguete { Contorno = 6f, Costura = 5f, Grosor = 5f }
             .Poner(FuenteInterfaz.Letras("x2", 44f).Movida(15f, 26f), YEMA, 0.7f)
             .Dibujar(l);

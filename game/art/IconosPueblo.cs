@@ -26,27 +26,27 @@ static partial class IconosPueblo
         ACERO   = new(0.70f, 0.78f, 0.88f),  HIERRO   = new(0.42f, 0.50f, 0.62f),  CARBON  = new(0.33f, 0.36f, 0.46f),
         VIDRIO  = new(0.75f, 0.945f, 1f),    AGUA     = new(0.36f, 0.74f, 0.96f),  LUZ     = new(1f, 0.90f, 0.45f);
 
-    /// <summary>By type in lower case, as the asset paths and the text tables have them.</summary>
+    /// <summary>By type.</summary>
     static readonly Dictionary<string, Func<Juguete>> TODOS = new()
     {
         // people and animals
-        ["vecino"] = Vecino, ["perrito"] = Perrito, ["vaca"] = Vaca, ["oveja"] = Oveja, ["chancho"] = Chancho, ["paloma"] = Paloma,
+        ["Vecino"] = Vecino, ["Perrito"] = Perrito, ["Vaca"] = Vaca, ["Oveja"] = Oveja, ["Chancho"] = Chancho, ["Paloma"] = Paloma,
         // the street
-        ["tacho"] = Tacho, ["banco"] = Banco, ["maceta"] = Maceta, ["farol"] = Farol, ["poste"] = Poste, ["semaforo"] = Semaforo,
-        ["hidrante"] = Hidrante, ["buzon"] = Buzon, ["cabina"] = Cabina, ["cartel"] = Cartel, ["valla"] = Valla, ["parada"] = Parada,
-        ["tendedero"] = Tendedero, ["cajones"] = Cajones, ["tranquera"] = Tranquera, ["carrito"] = Carrito,
-        ["fuente"] = Fuente, ["estatua"] = Estatua,
+        ["Tacho"] = Tacho, ["Banco"] = Banco, ["Maceta"] = Maceta, ["Farol"] = Farol, ["Poste"] = Poste, ["Semaforo"] = Semaforo,
+        ["Hidrante"] = Hidrante, ["Buzon"] = Buzon, ["Cabina"] = Cabina, ["Cartel"] = Cartel, ["Valla"] = Valla, ["Parada"] = Parada,
+        ["Tendedero"] = Tendedero, ["Cajones"] = Cajones, ["Tranquera"] = Tranquera, ["Carrito"] = Carrito,
+        ["Fuente"] = Fuente, ["Estatua"] = Estatua,
         // what grows, flies and bounces
-        ["arbol"] = Arbol, ["juncos"] = Juncos, ["globo"] = Globo, ["pelota"] = Pelota, ["arco"] = Arco,
+        ["Arbol"] = Arbol, ["Juncos"] = Juncos, ["Globo"] = Globo, ["Pelota"] = Pelota, ["Arco"] = Arco,
         // vehicles and boats
-        ["auto"] = Auto, ["colectivo"] = Colectivo, ["camion"] = Camion, ["cazatormentas"] = Cazatormentas,
-        ["bici"] = Bici, ["bote"] = Bote, ["velero"] = Velero, ["avion"] = Avion,
+        ["Auto"] = Auto, ["Colectivo"] = Colectivo, ["Camion"] = Camion, ["Cazatormentas"] = Cazatormentas,
+        ["Bici"] = Bici, ["Bote"] = Bote, ["Velero"] = Velero, ["Avion"] = Avion,
         // buildings and works
-        ["casa"] = Casa, ["edificio"] = Edificio, ["kiosco"] = Kiosco, ["garaje"] = Garaje, ["iglesia"] = Iglesia,
-        ["galpon"] = Galpon, ["silo"] = Silo, ["molino"] = Molino, ["tanqueagua"] = TanqueAgua, ["chimenea"] = Chimenea,
-        ["contenedor"] = Contenedor, ["muelle"] = Muelle, ["puente"] = Puente, ["obelisco"] = Obelisco, ["bateria"] = Bateria,
+        ["Casa"] = Casa, ["Edificio"] = Edificio, ["Kiosco"] = Kiosco, ["Garaje"] = Garaje, ["Iglesia"] = Iglesia,
+        ["Galpon"] = Galpon, ["Silo"] = Silo, ["Molino"] = Molino, ["TanqueAgua"] = TanqueAgua, ["Chimenea"] = Chimenea,
+        ["Contenedor"] = Contenedor, ["Muelle"] = Muelle, ["Puente"] = Puente, ["Obelisco"] = Obelisco, ["Bateria"] = Bateria,
         // loot and leftovers
-        ["botin"] = Botin, ["pedazon"] = Pedazon, ["pedacito"] = Pedacito, ["cosa"] = Cosa,
+        ["Botin"] = Botin, ["Pedazon"] = Pedazon, ["Pedacito"] = Pedacito, ["Cosa"] = Cosa,
     };
 
     public static IEnumerable<string> Tipos => TODOS.Keys;
