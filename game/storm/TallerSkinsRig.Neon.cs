@@ -198,7 +198,7 @@ public sealed partial class TallerSkinsRig
         if (mallasNeon.TryGetValue(palabra, out Mesh? hecha) && hecha.Alive()) return hecha;
         var tubos = new List<(Mesh, Matrix4x4)>();
         for (int k = 0; k < palabra.Length; k++)
-            foreach (Trazo t in ALFABETO.GetValueOrDefault(palabra[k], []))
+            foreach (Trazo t in ALFABETO[palabra[k]])
                 tubos.Add(Tubo(new(AVANCE * k + t.X, t.Y, 0f), new(t.Ancho, t.Alto, GROSOR), t.Giro, bisel: 0.08f));
         return mallasNeon[palabra] = Mesh.Merge("Neon" + palabra, tubos);
     }

@@ -12,7 +12,7 @@ public static partial class Idioma
 /// <param name="letras">Its code, and for the fonts whose forms of the Chinese signs to draw.</param>
 /// <param name="nombre">Its own name: everybody finds his language, whatever is set.</param>
 /// <param name="cuenta">How many of a thing, {0}, and its name, {1}, stand in a list.</param>
-/// <param name="garage">The neon sign: a word, or signs by name. <see cref="TallerSkinsRig"/> leaves out letters that it lacks.</param>
+/// <param name="garage">The neon sign: a word, or signs by name. <see cref="TallerSkinsRig"/> has tubes for few letters: add what yours needs.</param>
 /// <param name="bandera">Colour of its flag at a point: texels from the lower left corner.</param>
 public sealed record Lengua(string letras, string nombre, string cuenta, string[] garage, Func<float, float, Color> bandera, Action cargar)
 {
