@@ -121,8 +121,8 @@ static class HudSheet
     static void Cards(KuvraMain m)
     {
         if (m.slots.Count > 0) return;
-        m.slots.Add(new() { id = "turbo", teclaTxt = "Q", usos = 3, usosRestantes = 3 });
-        m.slots.Add(new() { id = "iman", teclaTxt = "E", cd = 12f, cdRestante = 8f });
+        m.slots.Add(new() { id = "turbo", tecla = Key.Q, usos = 3, usosRestantes = 3 });
+        m.slots.Add(new() { id = "iman", tecla = Key.E, cd = 12f, cdRestante = 8f });
     }
 
     static void Popups(KuvraMain m)

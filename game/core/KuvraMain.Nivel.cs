@@ -99,7 +99,6 @@ public partial class KuvraMain
         {
             id = id,
             tecla = TECLAS_PODER[slots.Count],
-            teclaTxt = TECLAS_TXT[slots.Count],
             cd = CooldownDe(id),
             dur = DuracionDe(id),
         });

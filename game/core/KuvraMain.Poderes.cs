@@ -17,7 +17,6 @@ public partial class KuvraMain
     public float toastPoderT;
 
     public static readonly Key[] TECLAS_PODER = [Key.Q, Key.E];
-    public static string[] TECLAS_TXT => Array.ConvertAll(TECLAS_PODER, Input.Label);
 
     /// <summary>A power of the catalogue with its texts in the current language.</summary>
     public struct Poder
@@ -28,10 +27,11 @@ public partial class KuvraMain
     /// <summary>A held card, bound to a key for this match. One use and it is gone.</summary>
     public sealed class PoderSlot
     {
-        public string id = "", teclaTxt = "";
+        public string id = "";
         public Key tecla;
         public float cd, cdRestante, dur, activoT;
         public int nivelStack = 1, usos = 1, usosRestantes = 1;
+        public string teclaTxt => Input.Label(tecla);
     }
 
     static readonly (string id, float cd, float dur)[] CATALOGO =

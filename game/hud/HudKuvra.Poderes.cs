@@ -133,7 +133,7 @@ public partial class HudKuvra
             Sombra(new(r.X, r.Bottom - 32f, s - 6f, 28f), ranura.nivel.Txt, stChicoDer, new(1f, 0.95f, 0.6f), 24);
             return;
         }
-        if (ranura.tecla.Viejo(p.nivelStack, p.teclaTxt.Length > 0 ? p.teclaTxt[0] : 0))
+        if (ranura.tecla.Viejo(p.teclaTxt, p.nivelStack))
             ranura.tecla.Txt = p.nivelStack >= 2 ? $"{p.teclaTxt} x{p.nivelStack}" : p.teclaTxt;
         float alto = 0.3f * s, ancho = MathF.Max(0.42f * s, 0.2f * s + 0.17f * s * ranura.tecla.Txt.Length);
         UiPack.Llave(new(r.Center.X - ancho * 0.5f, r.Bottom - 0.45f * alto, ancho, alto), ranura.tecla.Txt, amarilla: false, 1f);

@@ -26,8 +26,8 @@ public sealed class HudLugaresTests
         partida.Avanzar(2f);
         TutorialKuvra.Abortar();
         partida.Juego.anuncioT = 0f;
-        partida.Juego.slots.Add(new() { id = "turbo", teclaTxt = "Q", usos = 3, usosRestantes = 3 });
-        partida.Juego.slots.Add(new() { id = "iman", teclaTxt = "E", cd = 12f });
+        partida.Juego.slots.Add(new() { id = "turbo", tecla = Key.Q, usos = 3, usosRestantes = 3 });
+        partida.Juego.slots.Add(new() { id = "iman", tecla = Key.E, cd = 12f });
         return partida;
     }
 

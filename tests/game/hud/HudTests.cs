@@ -16,7 +16,7 @@ public sealed class HudTests
         var partida = new PartidaDePrueba(pueblo: 8, conPueblo: true);
         KuvraMain m = partida.Juego;
         (m.alerta, m.multiplicador, m.calambreT, m.mojadoT) = (3, 4, 5f, 5f);
-        m.slots.Add(new() { id = "iman", teclaTxt = "Q", cd = 12f, cdRestante = 8f });
+        m.slots.Add(new() { id = "iman", tecla = Key.Q, cd = 12f, cdRestante = 8f });
         m.popups.Add(new() { pos = partida.Tornado.Node.Position, txt = "+25", t = 0.1f });
         Gui.RunFrame();
         partida.Avanzar(0.5f);                       // it has faded in

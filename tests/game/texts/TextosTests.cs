@@ -37,7 +37,7 @@ public class TextosTests
         Assert.Contains("ZQSD", T("tut.mover.pc"));
         Assert.Contains("ZQSD", T("tut2.n1.mover.pc"));
         Assert.Contains("[A]", T("tut2.nx.carta.pc"));
-        Assert.Equal(["A", "E"], KuvraMain.TECLAS_TXT);
+        Assert.Equal("A", new KuvraMain.PoderSlot { tecla = Key.Q }.teclaTxt);
     }
 
     /// <summary>One golden word in each guided step, and nowhere else.</summary>
