@@ -96,12 +96,11 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
         Assert.True(parte is > 0.15f and < 0.3f, $"a quarter of the strength fills {parte:P0}");
     }
 
-    [Theory, InlineData(125f), InlineData(59.5f)]
-    public void The_clock_shows_the_time_that_is_left(float quedan)
+    [Theory, InlineData(125.5f, "2:05"), InlineData(59.5f, "0:59")]
+    public void The_clock_shows_the_time_that_is_left(float quedan, string reloj)
     {
         Jugar().Juego.tiempoRestante = quedan;
-        string[] partes = Assert.Single(TextosEn("timer")).Split(':');
-        Assert.Equal(quedan, 60f * int.Parse(partes[0]) + int.Parse(partes[1]), 1f);
+        Assert.Equal(reloj, Assert.Single(TextosEn("timer")));
     }
 
     /// <summary>What stands to the right of the storm stands to the right on the radar, however the world is turned.</summary>
