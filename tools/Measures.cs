@@ -4,7 +4,7 @@ namespace Kuvra.Tools;
 /// Every model and every town in numbers that a person can read, and that another processor finds too, give or take the last
 /// digit. What has slipped in a model shows in at least one of them.
 /// </summary>
-public static class Measures
+public static partial class Measures
 {
     const float AROUND = 100f;      // metres: the landscape behind a town is larger than all else together
 
@@ -19,6 +19,7 @@ public static class Measures
             yield return Fingerprints.Alone(() => make(new Node("Stand")), () => $"{name}: {Measured()}");
         foreach (var (name, build) in Fingerprints.Towns)
             yield return Fingerprints.Alone(build, () => $"{name}: {Measured()}, {Things()}");
+        foreach (string line in Chosen()) yield return line;
     }
 
     /// <summary>Everything that a storm can swallow, by its kind.</summary>

@@ -63,7 +63,7 @@ public static class Program
             """),
         new("prints", Fingerprints.Run, """
             a fingerprint of every model, every town and some matches, to compare before and after a rework
-            --only models,towns,matches; --measures tests/measures.txt renews what the tests know of models and towns
+            --only models,towns,matches; --measures tests/measures.txt renews what the tests know of models, towns and balance
             """),
         new("actors", ActorSheet.Run, """
             everybody who drives, flies or threatens, in the real match

@@ -67,18 +67,12 @@ static class Sound
     /// <summary>Every clip in a file of its own.</summary>
     static int SaveClips(string folder)
     {
-        AudioKuvra.Init(new Node("host"));
         int number = 0;
-        foreach (var field in typeof(AudioKuvra).GetFields())
+        foreach (var (name, clip) in Measures.Clips())
         {
-            AudioClip?[] clips = field.GetValue(null) switch { AudioClip one => [one], AudioClip?[] many => many, _ => [] };
-            for (int i = 0; i < clips.Length; i++)
-            {
-                string file = Path.Combine(folder, field.Name + (clips.Length > 1 ? i.ToString() : "") + ".wav");
-                using var to = new WaveFile(file);
-                to.Write(clips[i]!.Samples);
-                number++;
-            }
+            using var to = new WaveFile(Path.Combine(folder, name + ".wav"));
+            to.Write(clip.Samples);
+            number++;
         }
         Console.WriteLine($"{folder}: {number} clips");
         return 0;

@@ -20,7 +20,7 @@ public sealed record Especie(string tipo, int clase, int puntos, bool esMovil = 
 {
     public const float MEDIO_CHICO = 0.45f;
 
-    static readonly Especie[] TODAS =
+    public static readonly Especie[] TODAS =
     [
         //  kind           size points
         // People and animals

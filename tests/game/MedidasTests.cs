@@ -4,7 +4,10 @@ using Xunit;
 
 namespace Kuvra.Tests;
 
-/// <summary>Whatever slips in a model or in the build of a town is seen here: walls through a roof, a car without wheels, a kind that is gone.</summary>
+/// <summary>
+/// Whatever slips in a model or in the build of a town is seen here: walls through a roof, a car without wheels, a kind that is gone.
+/// So is every changed number of the game's balance, by the name of its town or thing.
+/// </summary>
 public sealed partial class MedidasTests
 {
     const int CONTADAS = 12;    // lines that a failure shows
@@ -13,7 +16,7 @@ public sealed partial class MedidasTests
     private static partial Regex Numero();
 
     [Fact]
-    public void Every_model_and_every_town_is_made_of_what_it_was()
+    public void Every_model_every_town_and_the_balance_are_what_they_were()
     {
         Dictionary<string, string> antes = PorNombre(File.ReadLines(Path.Combine(AppContext.BaseDirectory, "measures.txt"))), ahora = PorNombre(Measures.All());
         string[] cambios = [.. antes.Keys.Union(ahora.Keys).Where(n => !Iguales(antes.GetValueOrDefault(n, ""), ahora.GetValueOrDefault(n, "")))
@@ -24,10 +27,11 @@ public sealed partial class MedidasTests
 
     static Dictionary<string, string> PorNombre(IEnumerable<string> lineas) => lineas.Select(l => l.Split(": ", 2)).ToDictionary(l => l[0], l => l[1]);
 
-    /// <summary>The same words, and numbers that differ by no more than their last digit or a ten-thousandth.</summary>
+    /// <summary>The same words. What is measured on triangles may differ by its last digit or a ten-thousandth; all else is exact.</summary>
     static bool Iguales(string una, string otra)
     {
         if (una == otra) return true;
+        if (!una.Contains("triangles")) return false;
         if (Numero().Replace(una, "#") != Numero().Replace(otra, "#")) return false;
         return Numero().Matches(una).Zip(Numero().Matches(otra)).All(par =>
         {

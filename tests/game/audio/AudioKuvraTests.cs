@@ -18,17 +18,6 @@ public class AudioKuvraTests : IDisposable
         Mixer.Reset();
     }
 
-    static IEnumerable<(AudioClip? clip, int length)> Clips() =>
-    [
-        (AudioKuvra.clipViento, 176400), (AudioKuvra.clipPopGrande, 17640), (AudioKuvra.clipGrito, 19845), (AudioKuvra.clipNivel, 19404),
-        (AudioKuvra.clipTick, 2646), (AudioKuvra.clipFinal, 60417), (AudioKuvra.clipAncestral, 61740), (AudioKuvra.clipBocina, 15435),
-        (AudioKuvra.clipCampana, 79380), (AudioKuvra.clipTrueno, 70560), (AudioKuvra.clipLadrido, 13230), (AudioKuvra.clipSirena, 52920),
-        (AudioKuvra.clipZap, 9702), (AudioKuvra.clipLatido, 7938), (AudioKuvra.clipDing, 15435), (AudioKuvra.clipMision, 20727),
-        (AudioKuvra.clipSplash, 19845), (AudioKuvra.clipWhoosh, 22050), (AudioKuvra.clipPuaj, 15435), (AudioKuvra.clipSweep, 46304),
-        (AudioKuvra.clipCrujido, 19845), (AudioKuvra.clipChoque, 12348), (AudioKuvra.clipPops[0], 6174), (AudioKuvra.clipPops[1], 7056),
-        (AudioKuvra.clipPops[2], 5733), (AudioKuvra.clipPopGrande2, 22050), (AudioKuvra.clipMusica, 756000),
-    ];
-
     [Fact]
     public void All_clips_are_made_once_and_can_be_heard_without_clipping()
     {
@@ -41,10 +30,8 @@ public class AudioKuvraTests : IDisposable
         Assert.Equal(412_155, Rng.Draws - draws);
         Assert.Same(wind, AudioKuvra.clipViento);
 
-        foreach (var (clip, length) in Clips())
+        foreach (var (_, clip) in Measures.Clips())
         {
-            Assert.NotNull(clip);
-            Assert.Equal(length, clip.Samples.Length);
             float peak = clip.Samples.Max(MathF.Abs), loud = MathF.Sqrt(clip.Samples.Average(s => s * s));
             Assert.True(peak is > 0.1f and < 2f && loud > 0.03f, $"{clip.Name}: peak {peak}, loudness {loud}");   // the mixer's limiter takes what is above 1
         }

@@ -7,53 +7,54 @@ namespace Kuvra.Tests;
 /// <summary>What storms get out of the things of the town, and how many draws each takes from the stream that decides the town.</summary>
 public class ModelosTests
 {
-    sealed record Cosa(string Tipo, int Clase, int Puntos, bool Movil, int Sorteos, Action<Node> Hacer);
+    /// <param name="Puntos">Where one builder gives fewer than its kind does.</param>
+    sealed record Cosa(string Tipo, int Sorteos, Action<Node> Hacer, int? Puntos = null);
 
     static readonly Cosa[] COSAS =
     [
-        new("Casa", 4, 120, false, 0, p => G.Casa(p, default, 30f, 7)),
-        new("Kiosco", 3, 80, false, 0, p => G.Kiosco(p, default, 0f)),
-        new("Parada", 1, 22, false, 0, p => G.ParadaColectivo(p, default, 0f)),
-        new("Cabina", 1, 25, false, 0, p => G.Cabina(p, default)),
-        new("Arbol", 2, 20, false, 0, p => G.Arbol(p, default)),
-        new("Farol", 1, 15, false, 0, p => G.Farol(p, default, false)),
-        new("Banco", 1, 15, false, 0, p => K.Bench(p, default, 0f)),
-        new("Tacho", 1, 8, false, 0, p => G.Tacho(p, default)),
-        new("Buzon", 1, 12, false, 0, p => G.Buzon(p, default)),
-        new("Hidrante", 1, 12, false, 0, p => G.Hidrante(p, default)),
-        new("Cartel", 1, 12, false, 0, p => G.CartelCalle(p, default, 0f)),
-        new("Maceta", 1, 10, false, 0, p => G.Maceta(p, default, Color.White)),
-        new("Cajones", 1, 12, false, 0, p => G.Cajones(p, default)),
-        new("Valla", 2, 35, false, 1, p => G.Valla(p, default, 0f)),
-        new("Tendedero", 1, 18, false, 3, p => G.Tendedero(p, default, 0f)),
-        new("Vecino", 1, 25, true, 2, p => G.Persona(p, default, Color.Clear)),
-        new("Vecino", 1, 25, true, 1, p => G.Persona(p, default, Color.Black)),
-        new("Vaca", 2, 40, true, 1, p => G.Vaca(p, default)),
-        new("Chancho", 2, 30, true, 1, p => G.Chancho(p, default)),
-        new("Oveja", 1, 25, true, 1, p => G.Oveja(p, default)),
-        new("Perrito", 1, 20, true, 2, p => G.Perro(p, default)),
-        new("Paloma", 1, 15, true, 1, p => G.Paloma(p, default)),
-        new("Garaje", 3, 70, false, 0, p => G.Garaje(p, default, 0f)),
-        new("Silo", 4, 100, false, 0, p => G.Silo(p, default)),
-        new("Galpon", 4, 150, false, 0, p => G.Galpon(p, default)),
-        new("TanqueAgua", 3, 70, false, 0, p => G.TanqueAgua(p, default)),
-        new("Molino", 3, 110, false, 0, p => G.Molino(p, default)),
-        new("Chimenea", 4, 180, false, 0, p => G.ChimeneaFabrica(p, default, true)),
-        new("Grua", 4, 220, false, 0, p => G.GruaTorre(p, default, 3)),
-        new("Granero", 4, 150, false, 0, p => G.Granero(p, default, 0f, 3)),
-        new("Contenedor", 2, 40, false, 0, p => G.Contenedor(p, default, 0f)),
-        new("Tranquera", 1, 20, false, 0, p => G.Tranquera(p, default, 0f)),
-        new("Tractor", 3, 80, false, 0, p => G.Tractor(p, default, 0f, 3)),
-        new("Camion", 4, 160, false, 0, p => G.Camion(p, default, 0f)),
-        new("Bote", 2, 45, false, 0, p => G.Bote(p, default, 0f, 3)),
-        new("Bici", 1, 15, false, 1, p => G.BiciApoyada(p, default, 0f)),
-        new("Fuente", 2, 50, false, 1, p => G.Fuente(p, default)),
-        new("Estatua", 3, 95, false, 0, p => G.Estatua(p, default, 3)),
-        new("Iglesia", 4, 200, false, 0, p => K.IglesiaLP(p, default)),
-        new("Edificio", 5, 250, false, 0, p => G.Edificio(p, default, 12f)),
-        new("Kiosco", 3, 80, false, 0, p => DecoUrbana.Comercio(p, default, 0f, 3)),
-        new("Carrito", 2, 45, false, 0, p => G.CarritoHelados(p, default)),
-        new("Casa", 4, 120, false, 1, p => G.Cabania(p, default, 0f, 3)),   // its smoke
+        new("Casa", 0, p => G.Casa(p, default, 30f, 7)),
+        new("Kiosco", 0, p => G.Kiosco(p, default, 0f)),
+        new("Parada", 0, p => G.ParadaColectivo(p, default, 0f)),
+        new("Cabina", 0, p => G.Cabina(p, default)),
+        new("Arbol", 0, p => G.Arbol(p, default)),
+        new("Farol", 0, p => G.Farol(p, default, false)),
+        new("Banco", 0, p => K.Bench(p, default, 0f)),
+        new("Tacho", 0, p => G.Tacho(p, default)),
+        new("Buzon", 0, p => G.Buzon(p, default)),
+        new("Hidrante", 0, p => G.Hidrante(p, default)),
+        new("Cartel", 0, p => G.CartelCalle(p, default, 0f)),
+        new("Maceta", 0, p => G.Maceta(p, default, Color.White), Puntos: 10),
+        new("Cajones", 0, p => G.Cajones(p, default)),
+        new("Valla", 1, p => G.Valla(p, default, 0f)),
+        new("Tendedero", 3, p => G.Tendedero(p, default, 0f)),
+        new("Vecino", 2, p => G.Persona(p, default, Color.Clear)),
+        new("Vecino", 1, p => G.Persona(p, default, Color.Black)),
+        new("Vaca", 1, p => G.Vaca(p, default)),
+        new("Chancho", 1, p => G.Chancho(p, default)),
+        new("Oveja", 1, p => G.Oveja(p, default)),
+        new("Perrito", 2, p => G.Perro(p, default)),
+        new("Paloma", 1, p => G.Paloma(p, default)),
+        new("Garaje", 0, p => G.Garaje(p, default, 0f)),
+        new("Silo", 0, p => G.Silo(p, default)),
+        new("Galpon", 0, p => G.Galpon(p, default)),
+        new("TanqueAgua", 0, p => G.TanqueAgua(p, default)),
+        new("Molino", 0, p => G.Molino(p, default)),
+        new("Chimenea", 0, p => G.ChimeneaFabrica(p, default, true)),
+        new("Grua", 0, p => G.GruaTorre(p, default, 3)),
+        new("Granero", 0, p => G.Granero(p, default, 0f, 3)),
+        new("Contenedor", 0, p => G.Contenedor(p, default, 0f)),
+        new("Tranquera", 0, p => G.Tranquera(p, default, 0f)),
+        new("Tractor", 0, p => G.Tractor(p, default, 0f, 3)),
+        new("Camion", 0, p => G.Camion(p, default, 0f)),
+        new("Bote", 0, p => G.Bote(p, default, 0f, 3)),
+        new("Bici", 1, p => G.BiciApoyada(p, default, 0f)),
+        new("Fuente", 1, p => G.Fuente(p, default)),
+        new("Estatua", 0, p => G.Estatua(p, default, 3)),
+        new("Iglesia", 0, p => K.IglesiaLP(p, default)),
+        new("Edificio", 0, p => G.Edificio(p, default, 12f)),
+        new("Kiosco", 0, p => DecoUrbana.Comercio(p, default, 0f, 3)),
+        new("Carrito", 0, p => G.CarritoHelados(p, default)),
+        new("Casa", 1, p => G.Cabania(p, default, 0f, 3)),   // its smoke
     ];
 
     public static TheoryData<int, string> Cosas
@@ -79,7 +80,8 @@ public class ModelosTests
         var presas = new List<Succionable>();
         parcela.CollectTree(presas);
         Succionable presa = Assert.Single(presas);
-        Assert.Equal((tipo, cosa.Clase, cosa.Puntos, cosa.Movil, cosa.Sorteos), (presa.tipo, presa.clase, presa.puntos, presa.esMovil, sorteos));
+        Especie e = Especie.De(tipo)!;
+        Assert.Equal((tipo, e.clase, cosa.Puntos ?? e.puntos, e.esMovil, cosa.Sorteos), (presa.tipo, presa.clase, presa.puntos, presa.esMovil, sorteos));
         parcela.DestroyNow();
     }
 
