@@ -2,10 +2,11 @@ using System.Reflection;
 
 namespace Kuvra.Tools;
 
-/// <summary>Numbers that somebody has chosen instead of built: they are the same on every machine.</summary>
+// Numbers that somebody has chosen: they are the same on every machine.
 public static partial class Measures
 {
-    /// <summary>By name, with everything that is not empty.</summary>
+    static readonly FieldInfo[] OF_A_TOWN = typeof(ConfigPueblo).GetFields(BindingFlags.Public | BindingFlags.Instance);
+
     static IEnumerable<string> Chosen()
     {
         foreach (Especie e in Especie.TODAS)
@@ -13,11 +14,13 @@ public static partial class Measures
         foreach (var (name, clip) in Clips())
             yield return $"length of {name}: {clip.Samples.Length} samples";
         foreach (var (i, town) in Campania.Generar().Index())
-            yield return $"balance of town {i + 1}: {town.meta.GetType().Name}"
-                + string.Concat(typeof(ConfigPueblo).GetFields(BindingFlags.Public | BindingFlags.Instance).Select(f => (f.Name, said: Said(f.GetValue(town)))).Where(f => f.said != "")
-                    .Select(f => $", {f.Name} {f.said}"));
+        {
+            var said = from field in OF_A_TOWN let value = Said(field.GetValue(town)) where value != "" select $", {field.Name} {value}";
+            yield return $"balance of town {i + 1}: {town.meta.GetType().Name}{string.Concat(said)}";
+        }
     }
 
+    /// <summary>Nothing for what is empty or does not hold.</summary>
     static string Said(object? value) => value switch
     {
         null or false or 0 or 0f => "",
@@ -29,6 +32,7 @@ public static partial class Measures
         _ => value.ToString()!,
     };
 
+    /// <summary>Every sound of the game by the name of its field.</summary>
     public static IEnumerable<(string name, AudioClip clip)> Clips()
     {
         AudioKuvra.Init(new Node("host"));

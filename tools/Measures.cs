@@ -12,6 +12,7 @@ public static partial class Measures
     {
         Arranque.Preparar();
         Prefs.Open(null);
+        foreach (string line in Chosen()) yield return line;   // first: a town that has been given more cars is built otherwise, too
         // Whole blocks are built for the last town, and some look as the first of their kind: let both always be the same.
         GeneradorPueblo.cacheBloques.Clear();
         Fingerprints.Alone(Fingerprints.Towns[0].build, () => 0);
@@ -19,7 +20,6 @@ public static partial class Measures
             yield return Fingerprints.Alone(() => make(new Node("Stand")), () => $"{name}: {Measured()}");
         foreach (var (name, build) in Fingerprints.Towns)
             yield return Fingerprints.Alone(build, () => $"{name}: {Measured()}, {Things()}");
-        foreach (string line in Chosen()) yield return line;
     }
 
     /// <summary>Everything that a storm can swallow, by its kind.</summary>
