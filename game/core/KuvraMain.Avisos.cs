@@ -28,6 +28,9 @@ public partial class KuvraMain
 
     internal bool AnuncioOcupado => anuncioT > ANUNCIO_CEDE;
 
+    /// <summary>Something that counts is being said, and nobody can have read it yet.</summary>
+    bool AvisoFresco => anuncioPrio && AnuncioOcupado;
+
     /// <summary>A hint that a player sees once in his life.</summary>
     public void Hint(string clave, string texto)
     {

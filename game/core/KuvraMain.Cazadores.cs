@@ -6,6 +6,7 @@ public partial class KuvraMain
     const int ALERTA_MAX = 5;
     const float CALOR_CEDE = 0.35f;           // alert that fades per second
     const int CAMIONETAS_TOPE = 8;            // trucks in the tour
+    const float AVISO_CAZADORES = 3f;         // seconds of play before they are announced: late towns send them at once
 
     public float calor;                       // bites raise it, time cools it
     public int alerta;                        // its whole steps
@@ -18,16 +19,12 @@ public partial class KuvraMain
         calor = MathF.Max(pueblo.alertaInicial, calor - CALOR_CEDE * dt);
         int ahora = Math.Min(Calc.Floor(calor), ALERTA_MAX);
         if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, ALERTA_MAX);
-        if (ahora > alerta)
-        {
-            AudioKuvra.Sirena(0.5f);
-            if (ahora >= 2 && !sirenaAnunciada && !pueblo.sinCazatormentas)   // the first towns have nobody to send
-            {
-                sirenaAnunciada = true;
-                Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, prioritario: true);
-            }
-        }
+        if (ahora > alerta) AudioKuvra.Sirena(0.5f);
         alerta = ahora;
+        if (alerta < 2 || sirenaAnunciada || pueblo.sinCazatormentas) return;   // the first towns have nobody to send
+        if (juegoT < AVISO_CAZADORES || AvisoFresco) return;                    // first the call of the goal, and of the last bosses
+        sirenaAnunciada = true;
+        Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, prioritario: true);
     }
 
     void GestionarCazadores()

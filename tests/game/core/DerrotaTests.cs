@@ -33,16 +33,20 @@ public class DerrotaTests
     }
 
     [Theory]
-    [InlineData(3, false)]   // has nobody to send
-    [InlineData(8, true)]
-    public void Only_towns_with_storm_chasers_warn_of_them(int pueblo, bool avisa)
+    //          town  seconds  they come  are announced
+    [InlineData(3,    3f,      false,     false)]   // has nobody to send
+    [InlineData(8,    3f,      true,      true)]
+    [InlineData(8,    2.9f,    true,      false)]   // the goal has three seconds to itself
+    public void Only_towns_with_storm_chasers_warn_of_them(int pueblo, float segundos, bool vienen, bool avisa)
     {
         var partida = new PartidaDePrueba(pueblo: pueblo);
         partida.Juego.calor = 3f;
+        partida.Juego.juegoT = segundos;
+        partida.Juego.anuncioT = 0f;
         partida.Avanzar(PartidaDePrueba.DT);
         Assert.Equal(2, partida.Juego.alerta);
         Assert.Equal(avisa, partida.Juego.sirenaAnunciada);
-        Assert.Equal(avisa, partida.Juego.cazadores.Count > 0);
+        Assert.Equal(vienen, partida.Juego.cazadores.Count > 0);
     }
 
     [Fact]
