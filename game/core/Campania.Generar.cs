@@ -278,6 +278,9 @@ public static partial class Campania
         PonerLista(c, [.. tipos], [.. cants]);
     }
 
+    /// <summary>So many forbidden things may be swallowed in a town of this number.</summary>
+    public static int ProhibidosDe(int nivel) => nivel < 22 ? 2 : 1;
+
     /// <summary>Forbids something that the town asks for nowhere else.</summary>
     public static void ArmarProhibicion(ConfigPueblo c, int nivel, bool esVehiculos)
     {
@@ -289,7 +292,7 @@ public static partial class Campania
             if (c.listaTipos != null && Array.IndexOf(c.listaTipos, tipo) >= 0) continue;
             if (c.etapas != null && Array.Exists(c.etapas, e => e.tipoObj == tipo)) continue;
             c.prohibidoTipo = tipo;
-            c.prohibidoMax = nivel < 22 ? 2 : 1;
+            c.prohibidoMax = ProhibidosDe(nivel);
             return;
         }
     }

@@ -39,6 +39,13 @@ public static partial class Campania
             : Idioma.F("campania.prohibido.texto", c.prohibidoMax, NombreItem(c.prohibidoTipo, c.prohibidoMax));
     }
 
+    /// <summary>Lets so many forbidden things pass in the town being played: card, plate and warnings name that number.</summary>
+    public static void PermitirProhibidos(int max)
+    {
+        Actual.prohibidoMax = max;
+        RetextarPueblo(Actual, actual);
+    }
+
     /// <summary>Thousands with a point: 10.500.</summary>
     public static string Miles(int n) => n.ToString("N0").Replace(',', '.');
 

@@ -22,6 +22,9 @@ public partial class KuvraMain
 
     public static float FactorTiempo => 1f / ((Dificultad - 1f) * 0.55f + 1f);
 
+    /// <summary>From the third defeat in a row on, each lets one more forbidden thing pass.</summary>
+    static int ProhibidosDeMas => Math.Max(0, DerrotasSeguidasAca - 2);
+
     /// <summary>0 in the first towns, 1 from town 55 on.</summary>
     static float Avance => Calc.Clamp01((Campania.modoDevastacion ? 20 : Campania.actual - 4) / 50f);
 

@@ -157,7 +157,8 @@ public partial class KuvraMain
         flash = MathF.Max(flash, 0.4f);
         camara.KickFov(5f);
         AudioKuvra.Mision();
-        Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, prioritario: true);
+        if (!AvisoFresco)   // its own row says it too
+            Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, prioritario: true);
         AgregarPopup(SobreTornado(5f), "+" + premio, new(0.4f, 1f, 0.7f));
         ChequearObjetivo();
     }

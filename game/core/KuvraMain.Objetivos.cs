@@ -173,11 +173,13 @@ public partial class KuvraMain
         && pide - vehiculosTragados + 1 >= ContarVivos("Auto") + ContarVivos("Colectivo");
 
     /// <summary>A rule about something that hardly exists would only confuse.</summary>
-    void VerificarProhibido()
+    static void VerificarProhibido()
     {
         ConfigPueblo pueblo = Campania.Actual;
-        if (pueblo.prohibidoTipo == null || ContarVivos(pueblo.prohibidoTipo) >= pueblo.prohibidoMax + 2) return;
-        pueblo.prohibidoTipo = pueblo.prohibidoTexto = null;
+        if (pueblo.prohibidoTipo == null) return;
+        int max = Campania.ProhibidosDe(Campania.actual + 1);
+        if (ContarVivos(pueblo.prohibidoTipo) < max + 2) pueblo.prohibidoTipo = pueblo.prohibidoTexto = null;
+        else Campania.PermitirProhibidos(max + ProhibidosDeMas);
     }
 
     /// <summary>What a step of the tutorial points at: the same thing as before while that is near, else the nearest.</summary>

@@ -82,22 +82,26 @@ public partial class KuvraMain
 
         prohibidosTragados++;
         TutorialKuvra.NotificarProhibido();
-        string regla = (pueblo.prohibidoTexto ?? "").ToUpperInvariant();
         if (prohibidosTragados > pueblo.prohibidoMax)
         {
             motivoDerrota = pueblo.prohibidoTexto ?? "";
-            Anunciar(Idioma.F("main.prohibido.derrota", regla), 4f, prioritario: true);
+            Anunciar(Idioma.F("main.prohibido.derrota", motivoDerrota.ToUpperInvariant()), 4f, prioritario: true);
             AudioKuvra.Trueno(0.5f);
             Derrotar();
             return true;
         }
-        string aviso = prohibidosTragados == pueblo.prohibidoMax
-            ? Idioma.F("main.prohibido.ultima", regla)
-            : Idioma.F("main.prohibido.cuidado", regla, prohibidosTragados, pueblo.prohibidoMax);
-        Anunciar(aviso, 2.5f, prioritario: true);
+        AvisarDeLoProhibido(pueblo, 2.5f);
         AudioKuvra.Puaj(0.7f);
         flash = 0.3f;
         return false;
+    }
+
+    void AvisarDeLoProhibido(ConfigPueblo pueblo, float dura)
+    {
+        string regla = (pueblo.prohibidoTexto ?? "").ToUpperInvariant();
+        Anunciar(prohibidosTragados == pueblo.prohibidoMax
+            ? Idioma.F("main.prohibido.ultima", regla)
+            : Idioma.F("main.prohibido.cuidado", regla, prohibidosTragados, pueblo.prohibidoMax), dura, prioritario: true);
     }
 
     /// <summary>Points at the multiplier that the prey found; then the chain grows.</summary>
@@ -222,6 +226,9 @@ public partial class KuvraMain
         Fortalecer(FUERZA_DE_NIVEL);
         DarTiempoExtra(20f, Idioma.T("main.tiempoextra.20"));
         Anunciar(Idioma.F("main.nivel.sube", nivel), 3f, prioritario: true);
+        ConfigPueblo pueblo = Campania.Actual;
+        if (!disputaActiva && pueblo.prohibidoTipo is { } prohibido && Campania.ClaseDe(prohibido) == nivel)
+            AvisarDeLoProhibido(pueblo, 4f);   // from now on it goes down by itself, on the way past it
 
         if (Campania.modoDevastacion && nivel >= Tornado.NIVEL_MAX && !nivelMaximoAvisado)
         {
@@ -231,7 +238,7 @@ public partial class KuvraMain
             flash = 1.3f;
             camara.Sacudir(1.2f);
         }
-        if (nivel == Campania.Actual.rivalNivel) SpawnearRival();
+        if (nivel == pueblo.rivalNivel) SpawnearRival();
     }
 
     void TragadoPorRival(Succionable s, TornadoRival rival)

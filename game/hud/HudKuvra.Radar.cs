@@ -29,8 +29,9 @@ public partial class HudKuvra
 
     static readonly Color[] COL_BLIP = [new(1f, 0.85f, 0.25f), new(0.4f, 0.85f, 1f), new(1f, 0.5f, 0.75f)];
 
-    readonly float[] blipX = new float[96], blipZ = new float[96], prohibX = new float[8], prohibZ = new float[8];
+    readonly float[] blipX = new float[96], blipZ = new float[96];
     readonly byte[] blipItem = new byte[96];
+    readonly (float x, float z, float lejos2)[] prohibidos = new (float, float, float)[8];   // the nearest comes first
     int blipN, prohibN;
     float blipT;
 
@@ -110,7 +111,7 @@ public partial class HudKuvra
 
         for (int i = 0; i < prohibN; i++)
         {
-            if (!EnRadar(prohibX[i], prohibZ[i], clavar: false, out p)) continue;
+            if (!EnRadar(prohibidos[i].x, prohibidos[i].z, clavar: false, out p)) continue;
             Punto(p, Mapa.Prohibido, new(0.85f, 0.12f, 0.12f));
             Gui.Image(Disco(p, 0.8f * Mapa.Prohibido), UiPack.T("calavera"));
         }
@@ -164,7 +165,7 @@ public partial class HudKuvra
         Vector3 ojo = m.tornado.Node.Position;
         string? prohibido = Campania.Actual.prohibidoTipo;
         int cuota = Math.Min(m.CuotaItems, 3);
-        for (int i = 0; i < Succionable.Todos.Count && blipN < blipX.Length; i++)
+        for (int i = 0; i < Succionable.Todos.Count; i++)
         {
             Succionable s = Succionable.Todos[i];
             if (s.absorbido || !s.Alive()) continue;
@@ -172,10 +173,20 @@ public partial class HudKuvra
             int item = esProhibido ? -1 : ItemPedido(m, s.tipo, cuota);
             if (!esProhibido && item < 0) continue;
             Vector3 p = s.Node.Position;
-            if (Calc.FlatDistanceSquared(p, ojo) > ALCANCE * ALCANCE) continue;
-            if (!esProhibido) (blipX[blipN], blipZ[blipN], blipItem[blipN++]) = (p.X, p.Z, (byte)item);
-            else if (prohibN < prohibX.Length) (prohibX[prohibN], prohibZ[prohibN++]) = (p.X, p.Z);
+            float lejos2 = Calc.FlatDistanceSquared(p, ojo);
+            if (lejos2 > ALCANCE * ALCANCE) continue;
+            if (esProhibido) AnotarProhibido(p.X, p.Z, lejos2);
+            else if (blipN < blipX.Length) (blipX[blipN], blipZ[blipN], blipItem[blipN++]) = (p.X, p.Z, (byte)item);
         }
+    }
+
+    void AnotarProhibido(float x, float z, float lejos2)
+    {
+        if (prohibN < prohibidos.Length) prohibN++;
+        else if (lejos2 >= prohibidos[^1].lejos2) return;
+        int i = prohibN - 1;
+        for (; i > 0 && prohibidos[i - 1].lejos2 > lejos2; i--) prohibidos[i] = prohibidos[i - 1];
+        prohibidos[i] = (x, z, lejos2);
     }
 
     /// <summary>The place of a type among what the quota still asks for, or -1.</summary>

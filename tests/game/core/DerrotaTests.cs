@@ -49,6 +49,23 @@ public class DerrotaTests
         Assert.Equal(vienen, partida.Juego.cazadores.Count > 0);
     }
 
+    [Theory, InlineData(2, 2), InlineData(3, 3), InlineData(5, 5)]
+    public void Whoever_keeps_losing_may_swallow_more_of_what_is_forbidden(int derrotas, int deja)
+    {
+        var partida = new PartidaDePrueba();
+        (KuvraMain.derrotasPuebloIdx, KuvraMain.derrotasSeguidas) = (13, derrotas);
+        partida.Cargar(14);
+        partida.Vaciar();
+        Gui.RunFrame();
+        partida.Avanzar(0.5f);                                   // the screen has faded in
+        Assert.EndsWith($"0/{deja}", Assert.Single(PantallaDePrueba.TextosEn("prohibido")));
+        partida.Tragar(Campania.Actual.prohibidoTipo!, deja);
+        Assert.False(partida.Juego.derrota);
+        partida.Tragar(Campania.Actual.prohibidoTipo!);
+        Assert.True(partida.Juego.derrota);
+        Assert.Contains($"{deja}", partida.Juego.motivoDerrota);
+    }
+
     [Fact]
     public void Nothing_can_hurt_a_storm_that_has_won()
     {

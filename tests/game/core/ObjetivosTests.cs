@@ -133,6 +133,22 @@ public class ObjetivosTests
         Assert.Equal((true, 2, "silos"), (partida.Juego.derrota, partida.Juego.totalTragados, partida.Juego.motivoDerrota));
     }
 
+    [Theory]
+    //          town  grows to
+    [InlineData(14,   3,        false)]
+    [InlineData(14,   4,        true)]    // factory halls
+    [InlineData(29,   5,        true)]    // towers
+    public void A_storm_is_warned_when_it_has_grown_to_the_size_of_what_is_forbidden(int pueblo, int llega, bool avisa)
+    {
+        var partida = new PartidaDePrueba(llega - 1, pueblo);
+        KuvraMain m = partida.Juego;
+        for (int i = 0; i < m.CuotaItems; i++) m.tragadosPorTipo[m.CuotaTipo(i)!] = 99;
+        (m.misionActiva, m.misionActual) = (true, new(KuvraMain.TipoMision.AspirarTipo, "Cosa", 1, "main.tut.macetas"));
+        partida.Tragar("Cosa");
+        Assert.Equal(1, m.racha);                                // the same bite completes a mission, which must not talk over it
+        Assert.Equal((llega, avisa), (m.nivel, m.anuncio.Contains(Campania.Actual.prohibidoTexto!.ToUpperInvariant())));
+    }
+
     [Fact]
     public void The_last_obelisk_ends_in_a_party()
     {

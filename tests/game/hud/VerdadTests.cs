@@ -64,9 +64,9 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
 
     // ── in play ─────────────────────────────────────────────────────────────
     /// <summary>A match whose screen has faded in.</summary>
-    static PartidaDePrueba Jugar()
+    static PartidaDePrueba Jugar(int pueblo = CON_FUERZA)
     {
-        var partida = new PartidaDePrueba(pueblo: CON_FUERZA);
+        var partida = new PartidaDePrueba(pueblo: pueblo);
         Gui.RunFrame();
         partida.Avanzar(0.5f);
         return partida;
@@ -104,13 +104,20 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
     }
 
     /// <summary>What stands to the right of the storm stands to the right on the radar, however the world is turned.</summary>
-    [Theory, InlineData(0f), InlineData(45f), InlineData(200f)]
-    public void The_radar_shows_a_thing_on_the_side_on_which_it_is_seen(float giro)
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(45f)]
+    [InlineData(200f)]
+    [InlineData(0f, 14, 8)]         // what this town forbids, with so many further off
+    public void The_radar_shows_a_thing_on_the_side_on_which_it_is_seen(float giro, int pueblo = CON_FUERZA, int otros = 0)
     {
         CamaraKuvra.YAW_MUNDO = giro;
-        PartidaDePrueba partida = Jugar();
+        PartidaDePrueba partida = Jugar(pueblo);
+        string tipo = Campania.Actual.prohibidoTipo ?? partida.Juego.CuotaTipo(0)!;
+        for (int i = 0; i < otros; i++) partida.Poner(clase: 5, metros: -70f, tipo);
+        partida.Avanzar(0.5f);
         Foto sin = retratista.Retratar();
-        partida.Poner(clase: 5, metros: 50f, partida.Juego.CuotaTipo(0)!);   // due east
+        partida.Poner(clase: 5, metros: 50f, tipo);   // due east
         partida.Avanzar(0.5f);
         Rect radar = Donde("radar");
         var punto = sin.Cambios(retratista.Retratar(), radar);
