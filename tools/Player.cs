@@ -5,7 +5,8 @@ namespace Kuvra.Tools;
 /// lies on the way, keeps off what is forbidden, dodges what flies and falls, and blows and dashes when that helps.
 /// </summary>
 /// <param name="hand">Moves a key down or up; without one the keys of the game move by themselves.</param>
-public sealed partial class Player(Action<Key, bool>? hand = null)
+/// <param name="average">Plays no better than most people.</param>
+public sealed partial class Player(Action<Key, bool>? hand = null, bool average = false)
 {
     const float THINK_EVERY = 0.2f;         // seconds between two looks for food
     const float GIVE_UP = 6f;               // seconds on the way to one place before it is left alone for a while
@@ -27,6 +28,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     /// <summary>Presses the keys of this frame. Call it before the frame.</summary>
     public void Steer()
     {
+        MoveLateFingers();
         if (KuvraMain.I is not { } match || !match.Alive() || !match.JuegoActivo || match.tornado is not { } storm) { LetGo(); return; }
         if (Clock.Now >= nextThought) Think(match, storm);
 
@@ -47,6 +49,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     void Think(KuvraMain match, Tornado storm)
     {
         nextThought = Clock.Now + THINK_EVERY;
+        ReadWarnings(match);
         LookOut(match, storm);
         if (match.disputaActiva && GeneradorPueblo.BotinActual is { absorbido: false } loot && loot.clase <= Swallows(match))
         {
@@ -71,7 +74,8 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
         bool hunted = match.cazadores.Count > 0 && match.disfrazT < 2f;
         foreach (Succionable thing in Succionable.Todos)
         {
-            if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match) || Tornado.EsProhibido(thing.tipo)) continue;
+            if (!thing.Alive() || thing.absorbido || thing.clase > Swallows(match)) continue;
+            if (MindsTheBan && Tornado.EsProhibido(thing.tipo)) continue;
             Vector3 at = thing.Node.Position;
             food[Cell(at.X) * SIDE + Cell(at.Z)] +=
                 Worth(thing) + wish * Wish(match, thing.tipo) + (hunted && thing.tipo == "Tendedero" ? DISGUISE : 0f);
@@ -112,7 +116,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     void LookOut(KuvraMain match, Tornado storm)
     {
         dangers.Clear();
-        if (match.disputaActiva || Campania.Actual.prohibidoTipo is not { } forbidden) return;
+        if (match.disputaActiva || Campania.Actual.prohibidoTipo is not { } forbidden || !MindsTheBan) return;
         foreach (Succionable thing in Succionable.Todos)
             if (thing.tipo == forbidden && thing.clase <= Swallows(match) && !thing.absorbido) dangers.Add((thing.Node.Position, storm.RadioSuccion + 3f));
     }
@@ -172,6 +176,7 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     // ── keys ────────────────────────────────────────────────────────────────
     void Press(Vector3 way)
     {
+        if (average) way = Roughly(way);
         Vector3 keys = Vector3.Transform(way, Quaternion.Inverse(CamaraKuvra.GiroMundo));
         var wish = new Vector2(keys.X, keys.Z).Unit();
         foreach (var (key, direction) in Keys) Hold(key, Vector2.Dot(wish, direction) > 0.38f);
@@ -187,12 +192,18 @@ public sealed partial class Player(Action<Key, bool>? hand = null)
     void Tap(Key key, bool wish) => Hold(key, wish && !Holds(key));
 
     /// <summary>A hand may do something else with a key than press it: then only the player knows what he holds.</summary>
-    bool Holds(Key key) => hand != null ? inHand[(int)key] : Input.IsHeld(key);
+    bool Holds(Key key) => hand != null || average ? inHand[(int)key] : Input.IsHeld(key);
 
     void Hold(Key key, bool down)
     {
         if (down == Holds(key)) return;
         inHand[(int)key] = down;
+        if (average) late.Enqueue((Clock.UnscaledNow + LATE, key, down));
+        else Move(key, down);
+    }
+
+    void Move(Key key, bool down)
+    {
         if (hand != null) hand(key, down);
         else if (down) Input.Press(key);
         else Input.Release(key);

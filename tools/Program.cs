@@ -75,7 +75,8 @@ public static class Program
             """),
         new("towns", Towns.Run, """
             the scripted player plays town after town, a line each, with what it lacks and who complained
-            --from 1 --to 60 --times 1 --tries 1 (until it is won) --until 600 --log
+            --from 1 --to 60 --times 1 --tries 1 (until it is won) --until 600 --luck 1 (another number, other luck) --log
+            --average (a third of a second late, steers roughly, and thinks of what is forbidden only when warned)
             """),
         new("sound", Sound.Run, """
             what a match of the scripted player sounds like, as a file and in numbers

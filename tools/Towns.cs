@@ -9,8 +9,11 @@ static class Towns
     const float RESULTS = 9f;         // seconds of results, the prize among them
     const float CHECK_EVERY = 0.5f;   // seconds between two looks for broken numbers
 
+    static int luck;                  // every match has another
+
     public static int Run(Options options)
     {
+        luck = options.Int("luck", 1);
         int from = options.Town("from"), to = options.Town("to", Campania.CANT_PUEBLOS);
         int times = options.Int("times", 1), tries = options.Int("tries", 1), bad = 0;
         Console.WriteLine("town goal       end       stars seconds  level after seconds 2    3    4    5  points  weakest  hits  nodes  MiB  remarks");
@@ -37,7 +40,7 @@ static class Towns
         Log.Written += Hear;
         if (!options.Has("log")) Console.SetOut(TextWriter.Null);
         string line;
-        try { line = Match(town, lost, options.Float("until", 600f), remarks); }
+        try { line = Match(town, lost, options, remarks); }
         catch (Exception e) { line = $"{town,4} {e}"; remarks.Add("exception"); }
         finally
         {
@@ -48,7 +51,7 @@ static class Towns
         return remarks.Count == 0;
     }
 
-    static string Match(int town, int lost, float until, List<string> remarks)
+    static string Match(int town, int lost, Options options, List<string> remarks)
     {
         static void Frame()
         {
@@ -63,9 +66,10 @@ static class Towns
         ConfigPueblo config = Campania.Actual;
         Count(match, config, remarks);
 
-        var player = new Player();
+        Rng.Seed(luck++);
+        var player = new Player(average: options.Has("average"));
         float start = Clock.Now, next = 0f;
-        while (match.JuegoActivo && Clock.Now - start < until)
+        while (match.JuegoActivo && Clock.Now - start < options.Float("until", 600f))
         {
             player.Steer();
             Frame();
