@@ -15,8 +15,8 @@ public class TextosTests
     public void Every_language_says_the_same_things_in_the_same_shape(Lang lengua)
     {
         var tabla = Tabla((int)lengua);
-        Assert.Equal(lengua == Lang.ES ? 801 : 681, tabla.Count);
         Assert.Empty(Shared.Except(tabla.Keys));
+        Assert.Empty(tabla.Keys.Except(Spanish.Keys));
 
         // What the code fills in, breaks or colours has to be there, in whatever order the language wants it.
         string Shape(string text) => string.Join(' ', Regex.Matches(text, @"\{.*?\}|</?color.*?>|\n|\\|\|").Select(m => m.Value).Order(StringComparer.Ordinal));
