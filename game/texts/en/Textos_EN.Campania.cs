@@ -28,19 +28,19 @@ public static partial class Textos_EN
 
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  Grow to LEVEL {0}
-        campania.etapa.casas                  Now eat {0} houses
-        campania.etapa.cerrapuntos            Finish with {0} points
+        campania.etapa.casas                  Eat {0} houses
+        campania.etapa.cerrapuntos            Score {0} more points
         campania.etapa.vuelcos                Flip {0} cars with QUAKE
         campania.etapa.autos                  Vacuum up {0} cars
         campania.etapa.combo                  Reach combo x{0}
-        campania.etapa.soplidos               Blast {0} times (SPACE)
+        campania.etapa.soplidos               Use QUAKE {0} times
         campania.etapa.vecinos                Vacuum up {0} neighbors
         campania.etapa.vacas                  Vacuum up {0} cows
-        campania.etapa.arboles                Now {0} trees
+        campania.etapa.arboles                Eat {0} trees
         campania.etapa.postre                 And for dessert, {0} houses
         campania.etapa.disfraz                Eat a clothesline (disguise)
         campania.etapa.cazalo                 Hunt the hunter: eat a pickup
-        campania.etapa.festejo                Celebrate with {0} points
+        campania.etapa.festejo                Celebrate with {0} more points
         campania.etapa.remate                 Finish with combo x{0}
 
         # {0} how many are allowed, {1} of what
@@ -48,7 +48,7 @@ public static partial class Textos_EN
 
         # What a goal means, in two lines
         campania.explicacion.puntos           Everything you swallow scores,\nand nonstop eating scores a lot more.
-        campania.explicacion.vehiculos        Cars and buses count.\nTo catch a bus, grow first.
+        campania.explicacion.vehiculos        Cars and buses count.\nTo catch them, grow first.
         campania.explicacion.sobrevivir       A Pampero throws houses at you from afar.\nYou can't touch it: dodge until the end.
         campania.explicacion.pampero          The Pampero eats in the same town as you.\nFirst one to reach the points wins.
         campania.explicacion.obelisco         Grow to LEVEL 5 by filling each step's quota,\nand only then the plaza Obelisk lets itself be vacuumed.

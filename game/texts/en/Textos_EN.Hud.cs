@@ -210,7 +210,7 @@ public static partial class Textos_EN
         hud.final.tip.casazo           Houses are food. They are also ammo.
         hud.final.tip.sondas           Send probes back with QUAKE.
         hud.final.tip.sondas.pc        Send probes back with QUAKE [SPACE].
-        hud.final.tip.comer            Low on power? Eat something. Anything.
+        hud.final.tip.comer            Low on power? Every bite helps.
 
         # Prize cards for three stars
         hud.premio.titulo              PRIZE CARD!

@@ -28,15 +28,15 @@ public static partial class Textos_ES
 
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  Crece hasta NIVEL {0}
-        campania.etapa.casas                  Ahora comete {0} casas
+        campania.etapa.casas                  Comete {0} casas
         campania.etapa.cerrapuntos            Cerra sumando {0} puntos
         campania.etapa.vuelcos                Volca {0} autos con el TERREMOTO
         campania.etapa.autos                  Aspira {0} autos
         campania.etapa.combo                  Llega a combo x{0}
-        campania.etapa.soplidos               Sopla {0} veces (ESPACIO)
+        campania.etapa.soplidos               Usa el TERREMOTO {0} veces
         campania.etapa.vecinos                Aspira {0} vecinos
         campania.etapa.vacas                  Aspira {0} vacas
-        campania.etapa.arboles                Ahora {0} arboles
+        campania.etapa.arboles                Comete {0} arboles
         campania.etapa.postre                 Y de postre {0} casas
         campania.etapa.disfraz                Comete un tendedero (disfraz)
         campania.etapa.cazalo                 Cazalo VOS: comete una camioneta
@@ -48,7 +48,7 @@ public static partial class Textos_ES
 
         # What a goal means, in two lines
         campania.explicacion.puntos           Todo lo que tragas suma,\ny sin parar de comer suma mucho mas.
-        campania.explicacion.vehiculos        Cuentan los autos y los colectivos.\nPara subir al colectivo, primero crece.
+        campania.explicacion.vehiculos        Cuentan los autos y los colectivos.\nPara atraparlos, primero crece.
         campania.explicacion.sobrevivir       Un Pampero te tira casas desde lejos.\nNo podes tocarlo: esquiva hasta el final.
         campania.explicacion.pampero          El Pampero come en el mismo pueblo que vos.\nGana el primero que llega a los puntos.
         campania.explicacion.obelisco         Crece hasta NIVEL 5 cumpliendo la cuota de cada escalon,\ny recien ahi el Obelisco de la plaza se deja aspirar.

@@ -210,7 +210,7 @@ public static partial class Textos_ES
         hud.final.tip.casazo           Las casas se comen. Y tambien se tiran.
         hud.final.tip.sondas           Devolve las sondas con el TERREMOTO.
         hud.final.tip.sondas.pc        Devolve las sondas con el TERREMOTO [ESPACIO].
-        hud.final.tip.comer            ¿Poca fuerza? Come algo, lo que sea.
+        hud.final.tip.comer            ¿Poca fuerza? Cada bocado ayuda.
 
         # Prize cards for three stars
         hud.premio.titulo              ¡CARTA DE PREMIO!

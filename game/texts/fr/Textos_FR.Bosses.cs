@@ -57,8 +57,8 @@ public static partial class Textos_FR
         bosses.aviso.cargado           CHARGÉ ! SÉISME POUR LE LANCER
         bosses.aviso.lepegaste         TOUCHÉ ! PLUS C'EST GROS, PLUS ÇA FAIT MAL
         bosses.aviso.terremoto         SÉISME BLESSE ET RALENTIT !
-        bosses.aviso.embestida         CHARGE ! UN CHOC AVEC RAFALE FRAPPE TRIPLE
-        bosses.aviso.choque            LE CHOC REPOUSSE ! (avec RAFALE, il frappe triple)
+        bosses.aviso.embestida         CHARGE ! UN CHOC AVEC RAFALE COMPTE TRIPLE
+        bosses.aviso.choque            LE CHOC REPOUSSE ! (avec RAFALE, il compte triple)
         bosses.aviso.escupio           ÇA CRACHE DES GRAVATS ! BONNES MUNITIONS
         bosses.aviso.rayosjefe         ÉCLAIRS DU CIEL ! sors des cercles rouges
 

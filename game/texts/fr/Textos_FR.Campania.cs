@@ -29,18 +29,18 @@ public static partial class Textos_FR
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  Monte au NIVEAU {0}
         campania.etapa.casas                  Mange {0} maisons
-        campania.etapa.cerrapuntos            Termine avec {0} points
+        campania.etapa.cerrapuntos            Marque {0} points de plus
         campania.etapa.vuelcos                Renverse {0} voitures avec SÉISME
         campania.etapa.autos                  Aspire {0} voitures
         campania.etapa.combo                  Atteins le combo x{0}
-        campania.etapa.soplidos               Souffle {0} fois (ESPACE)
+        campania.etapa.soplidos               Lâche {0} SÉISMES
         campania.etapa.vecinos                Aspire {0} voisins
         campania.etapa.vacas                  Aspire {0} vaches
-        campania.etapa.arboles                Puis {0} arbres
+        campania.etapa.arboles                Mange {0} arbres
         campania.etapa.postre                 Et au dessert, {0} maisons
         campania.etapa.disfraz                Mange un étendoir (déguisement)
         campania.etapa.cazalo                 Chasse le chasseur : mange un pick-up
-        campania.etapa.festejo                Fête ça avec {0} points
+        campania.etapa.festejo                Fête ça avec {0} points de plus
         campania.etapa.remate                 Finis sur un combo x{0}
 
         # {0} how many are allowed, {1} of what
@@ -48,7 +48,7 @@ public static partial class Textos_FR
 
         # What a goal means, in two lines
         campania.explicacion.puntos           Tout ce que tu avales rapporte,\net sans pause, ça rapporte bien plus.
-        campania.explicacion.vehiculos        Les voitures et les bus comptent.\nPour attraper le bus, grandis d'abord.
+        campania.explicacion.vehiculos        Les voitures et les bus comptent.\nPour les attraper, grandis d'abord.
         campania.explicacion.sobrevivir       Un Pampero te jette des maisons de loin.\nImpossible de le toucher : esquive jusqu'à la fin.
         campania.explicacion.pampero          Le Pampero mange dans le même village que toi.\nLe premier qui atteint les points gagne.
         campania.explicacion.obelisco         Finis la liste de chaque palier jusqu'au NIVEAU 5 :\nlà, l'Obélisque se laisse aspirer.

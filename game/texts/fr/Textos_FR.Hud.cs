@@ -15,7 +15,7 @@ public static partial class Textos_FR
         hud.menu.niveles               NIVEAUX {0} - {1}
         hud.menu.bloqueado             Gagne 1 ★ au niveau {0}
         hud.menu.detalle               NIVEAU {0} — {1}
-        hud.menu.jugarnivel            JOUER NIVEAU {0}
+        hud.menu.jugarnivel            JOUER LE NIVEAU {0}
         hud.nivel.n                    NIVEAU {0}
         hud.boton.volver               < RETOUR
 
@@ -177,7 +177,7 @@ public static partial class Textos_FR
         hud.final.monedas              +{0} PIÈCES
         hud.final.faltaron.pts         IL MANQUAIT {0} PTS
         hud.final.faltaron.vehiculos   VÉHICULES MANQUANTS : {0}
-        hud.final.falto                MANQUE : {0}
+        hud.final.falto                IL MANQUAIT : {0}
         hud.final.cerquisima           À UN CHEVEU PRÈS !
         hud.final.leganaste            Tu gagnes {0} à {1}
         hud.final.leganaste.pampero    Tu bats le PAMPERO {0} à {1}
@@ -210,7 +210,7 @@ public static partial class Textos_FR
         hud.final.tip.casazo           Une maison, ça se mange. Ça se lance aussi.
         hud.final.tip.sondas           Renvoie les sondes avec SÉISME.
         hud.final.tip.sondas.pc        Renvoie les sondes avec SÉISME [ESPACE].
-        hud.final.tip.comer            À plat ? Mange un truc. N'importe quoi.
+        hud.final.tip.comer            À plat ? Chaque bouchée te requinque.
 
         # Prize cards for three stars
         hud.premio.titulo              CARTE CADEAU !
@@ -232,6 +232,6 @@ public static partial class Textos_FR
         hud.fin.linea.estrellas        ★ {0} SUR {1}
         hud.fin.linea.comiste          ET {0} TRUCS POUR LE DESSERT
         hud.fin.autor                  Merci d'avoir joué. Le vent peut se reposer.  -  je t'embrasse, Kuvra
-        hud.fin.devastacion            ENCORE FAIM ? ESSAIE DÉVASTATION
+        hud.fin.devastacion            ENCORE FAIM ? GOÛTE À LA DÉVASTATION
         """;
 }

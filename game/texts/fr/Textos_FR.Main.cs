@@ -9,7 +9,7 @@ public static partial class Textos_FR
         main.etapa.cumplida             ÉTAPE RÉUSSIE ! MAINTENANT : {0}
         main.aviso.crecer               MAIS GRANDIS D'ABORD !
         main.objetivo.mitad             À MI-CHEMIN ! CONTINUE
-        main.objetivo.casi              PRESQUE ! UN DERNIER CROC
+        main.objetivo.casi              PRESQUE ! ENCORE UNE BOUCHÉE
         main.victoria                   GAGNÉ ! MÊME LA POUSSIÈRE Y EST PASSÉE
 
         # The rival storm
@@ -86,7 +86,7 @@ public static partial class Textos_FR
         main.tut.soplar                 Appuie sur ESPACE : essaie SÉISME
         main.tut.soplar.tactil          Touche le BOUTON ROND : essaie SÉISME
         main.tut.tendedero              Aspire {0} étendoir : te voilà déguisé
-        main.tut.rafaga                 {0} trucs en 6 secondes : rafale !
+        main.tut.rafaga                 {0} trucs en 6 secondes : quelle faim !
         main.mision.macetas             Aspire {0} pots
         main.mision.vecinos             Aspire {0} voisins
         main.mision.faroles             Aspire {0} lampadaires
@@ -113,9 +113,9 @@ public static partial class Textos_FR
         main.poder.gigante.titulo       KUVRA COLOSSAL
         main.poder.gigante.desc         5s GÉANT :\navale TOUT
         main.poder.ayuda.titulo         DU RAB
-        main.poder.ayuda.desc           12s : chaque croc\ncompte DOUBLE
+        main.poder.ayuda.desc           12s : la bouchée\ncompte DOUBLE
         main.poder.yausado              [{0}] DÉJÀ UTILISÉE CETTE MANCHE
-        main.poder.ayuda.activa         DU RAB ! CHAQUE CROC COMPTE DOUBLE
+        main.poder.ayuda.activa         DU RAB ! CHAQUE BOUCHÉE COMPTE DOUBLE
         main.premio.ninguna             SANS CARTES. QUEL COURAGE !
         main.premio.llevas              TU EMPORTES : {0}
         main.premio.mas                 "   +   {0}"
@@ -145,7 +145,7 @@ public static partial class Textos_FR
         main.frase.perrito.0            PARDON, LE CHIOT !
         main.frase.perrito.1            IL VOLE ET REMUE LA QUEUE !
         main.frase.silo.0               IL A GOBÉ LE SILO ! PLUIE DE POP-CORN
-        main.frase.galpon.0             ADIEU LA GRANGE ! POULES COMPRISES
+        main.frase.galpon.0             ADIEU LE HANGAR ! POULES COMPRISES
         main.frase.tendedero.0          ADIEU LE LINGE PROPRE !
         main.frase.tendedero.1          À QUI EST CE SLIP ?
         main.frase.paloma.0             IL A MANGÉ UN PIGEON ! (il en reste mille)

@@ -49,7 +49,7 @@ public static partial class Textos_FR
 
         # Accessories
         skins.accesorio.nada      RIEN
-        skins.accesorio.sol       DE SOLEIL
+        skins.accesorio.sol       SOLAIRES
         skins.accesorio.nerd      GEEK
         skins.accesorio.antifaz   LOUP
         skins.accesorio.bigote    MOUSTACHE

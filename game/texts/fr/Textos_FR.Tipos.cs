@@ -26,7 +26,7 @@ public static partial class Textos_FR
         cazatormentas  PICK-UP           | PICK-UP
         cabina         CABINE            | CABINES
         cajones        CAISSE            | CAISSES
-        tranquera      PORTAIL           | PORTAILS
+        tranquera      BARRIÈRE          | BARRIÈRES
         poste          POTEAU            | POTEAUX
         valla          CLÔTURE           | CLÔTURES
         contenedor     CONTENEUR         | CONTENEURS
@@ -49,8 +49,8 @@ public static partial class Textos_FR
         muelle         PONTON            | PONTONS
         juncos         ROSEAUX           | ROSEAUX
         silo           SILO              | SILOS
-        galpon         GRANGE            | GRANGES
-        granero        GRENIER           | GRENIERS
+        galpon         HANGAR            | HANGARS
+        granero        GRANGE            | GRANGES
         grua           GRUE              | GRUES
         tractor        TRACTEUR          | TRACTEURS
         camion         CAMION            | CAMIONS

@@ -24,7 +24,7 @@ public static partial class Textos_IT
         bosses.entrada.pamperonegro    IL PAMPERO NERO!!! IL RIVALE È TORNATO... TRASFORMATO
         bosses.entrada.transformacion  L'ULTIMO SI TRASFORMA: IL PAMPERO NERO!!
         bosses.victoria.obelisco       HAI BATTUTO {0}! L'OBELISCO È TUO!
-        bosses.victoria.gira           PAESE RIPULITO! SOTTO IL PROSSIMO
+        bosses.victoria.gira           PAESE RIPULITO! AVANTI IL PROSSIMO
         bosses.premio.monedas          +{0} MONETE
         bosses.hint.obelisco           L'OBELISCO È BLOCCATO! BATTI {0}
         bosses.hint.obeliscoseis       L'OBELISCO È BLOCCATO! BATTI TUTTI E SEI I PAMPERI

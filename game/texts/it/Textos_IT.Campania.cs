@@ -23,32 +23,32 @@ public static partial class Textos_IT
         # How to win the second and the third star
         campania.estrella.velocidad           Con il {0}% di tempo d'avanzo
         campania.estrella.obelisco.tiempo     In meno di {0}s
-        campania.estrella.obelisco.golpes     Con 5 colpi subiti o meno
+        campania.estrella.obelisco.golpes     Al massimo 5 colpi subiti
         campania.estrella.puntos              {0} punti
 
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  Cresci fino al LIVELLO {0}
-        campania.etapa.casas                  Ora mangia {0} case
-        campania.etapa.cerrapuntos            Chiudi con {0} punti
+        campania.etapa.casas                  Mangia {0} case
+        campania.etapa.cerrapuntos            Fai altri {0} punti
         campania.etapa.vuelcos                Ribalta {0} auto col TERREMOTO
         campania.etapa.autos                  Aspira {0} auto
-        campania.etapa.combo                  Arriva a combo x{0}
-        campania.etapa.soplidos               Soffia {0} volte (SPAZIO)
+        campania.etapa.combo                  Fai una combo x{0}
+        campania.etapa.soplidos               Spara {0} TERREMOTI
         campania.etapa.vecinos                Aspira {0} vicini
         campania.etapa.vacas                  Aspira {0} mucche
-        campania.etapa.arboles                Ora {0} alberi
+        campania.etapa.arboles                Mangia {0} alberi
         campania.etapa.postre                 E per dessert {0} case
         campania.etapa.disfraz                Mangia uno stendino (travestimento)
         campania.etapa.cazalo                 Caccia il cacciatore: mangia un pick-up
-        campania.etapa.festejo                Festeggia con {0} punti
-        campania.etapa.remate                 Finisci con combo x{0}
+        campania.etapa.festejo                Festeggia con altri {0} punti
+        campania.etapa.remate                 Finisci con una combo x{0}
 
         # {0} how many are allowed, {1} of what
         campania.prohibido.texto              Non aspirare più di {0} {1}
 
         # What a goal means, in two lines
         campania.explicacion.puntos           Tutto quello che ingoi fa punti,\ne senza pause ne fa molti di più.
-        campania.explicacion.vehiculos        Valgono auto e autobus.\nPer prendere l'autobus, prima cresci.
+        campania.explicacion.vehiculos        Valgono auto e autobus.\nPer prenderli, prima cresci.
         campania.explicacion.sobrevivir       Un Pampero ti tira case da lontano.\nNon puoi toccarlo: schiva fino alla fine.
         campania.explicacion.pampero          Il Pampero mangia nel tuo stesso paese.\nVince chi arriva primo ai punti.
         campania.explicacion.obelisco         Completa le liste fino al LIVELLO 5,\ne l'Obelisco della piazza si lascia aspirare.

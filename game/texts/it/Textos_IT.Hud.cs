@@ -101,7 +101,7 @@ public static partial class Textos_IT
         # Short tags under each other: what is wrong with the storm
         hud.tag.calambre               FOLGORATO!
         hud.tag.empapado               FRADICIO {0}s
-        hud.tag.disfrazado             MASCHERATO {0}s
+        hud.tag.disfrazado             CAMUFFATO {0}s
         hud.tag.azucar                 A TUTTO ZUCCHERO!
         hud.tag.casazo                 CASA IN ARRIVO!
         hud.alerta.1                   ALLARME !
@@ -147,7 +147,7 @@ public static partial class Textos_IT
 
         # Head of the growth column
         hud.cuota.ancestral            KUVRA ANCESTRALE
-        hud.cuota.titulo               VAI AL LIVELLO {0}
+        hud.cuota.titulo               SALI AL LIVELLO {0}
         hud.cuota.siguiente            PROSSIMO: LIVELLO {0}
         hud.cuota.vencelo              STENDILO!
         hud.cuota.vencelos             STENDILI!
@@ -177,7 +177,7 @@ public static partial class Textos_IT
         hud.final.monedas              +{0} MONETE
         hud.final.faltaron.pts         MANCAVANO {0} PT
         hud.final.faltaron.vehiculos   VEICOLI MANCANTI: {0}
-        hud.final.falto                MANCAVA: {0}
+        hud.final.falto                ANCORA DA ASPIRARE: {0}
         hud.final.cerquisima           C'ERI QUASI!
         hud.final.leganaste            Hai vinto {0} a {1}
         hud.final.leganaste.pampero    Hai battuto il PAMPERO {0} a {1}
@@ -210,7 +210,7 @@ public static partial class Textos_IT
         hud.final.tip.casazo           Le case si mangiano. E si lanciano pure.
         hud.final.tip.sondas           Rimanda indietro le sonde col TERREMOTO.
         hud.final.tip.sondas.pc        Rimanda indietro le sonde col TERREMOTO [SPAZIO].
-        hud.final.tip.comer            Poca forza? Mangia qualcosa. Qualunque cosa.
+        hud.final.tip.comer            Poca forza? Ogni boccone aiuta.
 
         # Prize cards for three stars
         hud.premio.titulo              CARTA PREMIO!

@@ -45,7 +45,7 @@ public static partial class Textos_IT
         main.comida.basura              BLEAH, SPAZZATURA! CIAO COMBO
         main.comida.kiosco              CARAMELLE! 5 SECONDI A MILLE
         main.comida.empapado            FRADICIO! VENTO BAGNATO TIRA POCO
-        main.comida.disfrazado          MASCHERATO DA BUCATO! NESSUNO TI VEDE
+        main.comida.disfrazado          CAMUFFATO DA BUCATO! NESSUNO TI VEDE
         main.comida.chispazo            SCINTILLE!
         main.comida.calambre            CHE SCOSSA!
         main.popup.golazo               EUROGOL! +200
@@ -86,13 +86,13 @@ public static partial class Textos_IT
         main.tut.soplar                 Premi SPAZIO: prova il TERREMOTO
         main.tut.soplar.tactil          Tocca il TASTO ROTONDO: prova il TERREMOTO
         main.tut.tendedero              Aspira {0} stendino: travestimento lampo
-        main.tut.rafaga                 {0} cose in 6 secondi: raffica!
+        main.tut.rafaga                 {0} cose in 6 secondi: che fame!
         main.mision.macetas             Aspira {0} vasi
         main.mision.vecinos             Aspira {0} vicini
         main.mision.faroles             Aspira {0} lampioni
         main.mision.tachos              Aspira {0} bidoni (sì, bleah)
         main.mision.rafaga              Ingoia {0} cose in 6 secondi
-        main.mision.combo               Arriva a combo x{0}
+        main.mision.combo               Fai una combo x{0}
         main.mision.arboles             Aspira {0} alberi
         main.mision.vacas               Aspira {0} mucche
         main.mision.volcar              Ribalta {0} auto col TERREMOTO
@@ -119,7 +119,7 @@ public static partial class Textos_IT
         main.premio.ninguna             TE NE VAI SENZA CARTE. CHE CORAGGIO!
         main.premio.llevas              PORTI CON TE: {0}
         main.premio.mas                 "   +   {0}"
-        main.sobre.salio                È USCITA {0}! (usala per comprarne un'altra)
+        main.sobre.salio                ECCO {0}! (usala per comprarne un'altra)
         main.sobre.sinplata             POCHE MONETE. VAI A SOFFIARE SU UN PAESE!
 
         # Remarks about a bite. No more than one line each
@@ -145,7 +145,7 @@ public static partial class Textos_IT
         main.frase.perrito.0            SCUSA, CUCCIOLO!
         main.frase.perrito.1            VOLA E SCODINZOLA!
         main.frase.silo.0               SI È INGOIATO IL SILO! PIOVE POPCORN
-        main.frase.galpon.0             CIAO FIENILE! GALLINE COMPRESE
+        main.frase.galpon.0             CIAO CAPANNONE! GALLINE COMPRESE
         main.frase.tendedero.0          ADDIO BUCATO!
         main.frase.tendedero.1          QUELLE MUTANDE SONO DI QUALCUNO!
         main.frase.paloma.0             UN PICCIONE IN MENO! (su mille)

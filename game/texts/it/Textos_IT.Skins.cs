@@ -10,7 +10,7 @@ public static partial class Textos_IT
         skins.color.tormenta      TEMPESTA
         skins.color.alien         ALIENO
         skins.color.dorado        DORATO
-        skins.color.chicle        GOMMA
+        skins.color.chicle        BUBBLE GUM
         skins.color.noche         NOTTE
         skins.color.carbon        CARBONE
         skins.color.menta         MENTA
@@ -49,7 +49,7 @@ public static partial class Textos_IT
 
         # Accessories
         skins.accesorio.nada      NIENTE
-        skins.accesorio.sol       DA SOLE
+        skins.accesorio.sol       OCCHIALI
         skins.accesorio.nerd      NERD
         skins.accesorio.antifaz   MASCHERA
         skins.accesorio.bigote    BAFFI

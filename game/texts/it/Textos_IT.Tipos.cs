@@ -28,7 +28,7 @@ public static partial class Textos_IT
         cajones        CASSA              | CASSE
         tranquera      CANCELLO           | CANCELLI
         poste          PALO               | PALI
-        valla          RECINTO            | RECINTI
+        valla          STECCATO           | STECCATI
         contenedor     CONTAINER          | CONTAINER
         bote           BARCA              | BARCHE
         velero         VELIERO            | VELIERI
@@ -49,8 +49,8 @@ public static partial class Textos_IT
         muelle         MOLO               | MOLI
         juncos         GIUNCHI            | GIUNCHI
         silo           SILO               | SILI
-        galpon         FIENILE            | FIENILI
-        granero        GRANAIO            | GRANAI
+        galpon         CAPANNONE          | CAPANNONI
+        granero        FIENILE            | FIENILI
         grua           GRU                | GRU
         tractor        TRATTORE           | TRATTORI
         camion         CAMION             | CAMION

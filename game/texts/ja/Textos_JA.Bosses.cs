@@ -14,8 +14,8 @@ public static partial class Textos_JA
         bosses.aquien.vientonorte      北風
         bosses.nombre.santarosa        サンタローサの嵐
         bosses.aquien.santarosa        サンタローサの嵐
-        bosses.nombre.granizo          大ヒョウ
-        bosses.aquien.granizo          大ヒョウ
+        bosses.nombre.granizo          氷の嵐
+        bosses.aquien.granizo          氷の嵐
         bosses.nombre.niebla           霧
         bosses.aquien.niebla           霧
 
@@ -24,7 +24,7 @@ public static partial class Textos_JA
         bosses.entrada.pamperonegro    黒パンペロ！！！あのライバルが…変身して帰ってきた
         bosses.entrada.transformacion  最後の1体が変身：黒パンペロ！！
         bosses.victoria.obelisco       {0}をたおした！オベリスクはキミのもの！
-        bosses.victoria.gira           町をおそうじ完了！次の町へ
+        bosses.victoria.gira           町のおそうじ完了！次の町へ
         bosses.premio.monedas          +{0} コイン
         bosses.hint.obelisco           オベリスクは封印中！{0}をたおせ
         bosses.hint.obeliscoseis       オベリスクは封印中！6体のパンペロをたおせ
@@ -52,14 +52,14 @@ public static partial class Textos_JA
 
         # Houses that hit, and the hints of a fight
         bosses.casazo.f3.1             家ドン！下がったぞ！
-        bosses.casazo.f3.2             もう1軒ドン！逃げるぞ！
+        bosses.casazo.f3.2             また家ドン！逃げるぞ！
         bosses.casazo.f3.3             とどめの家ドン！！
         bosses.aviso.cargado           準備OK！グラグラで投げろ
         bosses.aviso.lepegaste         命中！大きなモノを投げるほど痛い
         bosses.aviso.terremoto         グラグラは効くし、足も止まる！
         bosses.aviso.embestida         体当たり！突風でぶつかると3倍
         bosses.aviso.choque            ぶつかると押せる！（突風なら3倍）
-        bosses.aviso.escupio           ガレキをはいた！弾に使える
+        bosses.aviso.escupio           ガレキをはき出した！弾に使える
         bosses.aviso.rayosjefe         空からカミナリ！赤い丸から出よう
 
         # The final assault

@@ -27,31 +27,31 @@ public static partial class Textos_JA
         campania.estrella.puntos              {0}点
 
         # Stages of a chain. {0} is the target
-        campania.etapa.crece                  レベル{0}まで育て
-        campania.etapa.casas                  次は家を{0}軒食べろ
-        campania.etapa.cerrapuntos            しめに{0}点かせげ
-        campania.etapa.vuelcos                グラグラで車を{0}台ひっくり返す
+        campania.etapa.crece                  レベル{0}まで大きくなれ
+        campania.etapa.casas                  家を{0}軒食べろ
+        campania.etapa.cerrapuntos            あと{0}点かせげ
+        campania.etapa.vuelcos                グラグラで車を{0}台ひっくり返せ
         campania.etapa.autos                  車を{0}台吸いこめ
         campania.etapa.combo                  コンボ x{0} をめざせ
-        campania.etapa.soplidos               {0}回吹け (スペース)
+        campania.etapa.soplidos               グラグラを{0}回使え
         campania.etapa.vecinos                ご近所さんを{0}人吸いこめ
         campania.etapa.vacas                  牛を{0}頭吸いこめ
-        campania.etapa.arboles                次は木を{0}本
+        campania.etapa.arboles                木を{0}本食べろ
         campania.etapa.postre                 デザートに家を{0}軒
         campania.etapa.disfraz                物干しを食べろ（変装）
         campania.etapa.cazalo                 逆に狩れ：軽トラを食べろ
-        campania.etapa.festejo                {0}点でお祝いだ
+        campania.etapa.festejo                あと{0}点でお祝いだ
         campania.etapa.remate                 コンボ x{0} でしめろ
 
         # {0} how many are allowed, {1} of what
-        campania.prohibido.texto              {1}は{0}つまで
+        campania.prohibido.texto              {1}×{0}まで
 
         # What a goal means, in two lines
         campania.explicacion.puntos           のみこめば何でも点になる。\n休まず食べればもっと増える。
-        campania.explicacion.vehiculos        車とバスが対象。\nバスに乗るなら、まず育とう。
+        campania.explicacion.vehiculos        車とバスが対象。\n吸いこむには、まず大きくなろう。
         campania.explicacion.sobrevivir       パンペロが遠くから家を投げてくる。\nさわれない相手：最後までよけろ。
         campania.explicacion.pampero          パンペロも同じ町でお食事中。\n先に点数をためたほうが勝ち。
-        campania.explicacion.obelisco         リストを食べてレベル5へ。\nすると広場のオベリスクも吸いこめる。
+        campania.explicacion.obelisco         リストのモノを食べてレベル5へ。\nすると広場のオベリスクも吸いこめる。
         campania.explicacion.lista            今日のメニューはリストのとおり。\n順番は自由。
         campania.explicacion.etapas           ひとつずつ：いま見えている段階をクリア。\nすると次の段階が開く。
 

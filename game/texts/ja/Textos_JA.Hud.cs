@@ -147,7 +147,7 @@ public static partial class Textos_JA
 
         # Head of the growth column
         hud.cuota.ancestral            太古のKUVRA
-        hud.cuota.titulo               レベル{0}へ育て
+        hud.cuota.titulo               めざせレベル{0}
         hud.cuota.siguiente            次：レベル{0}
         hud.cuota.vencelo              たおせ！
         hud.cuota.vencelos             全部たおせ！
@@ -210,13 +210,13 @@ public static partial class Textos_JA
         hud.final.tip.casazo           家は食べ物。しかも武器。
         hud.final.tip.sondas           観測機はグラグラではね返そう。
         hud.final.tip.sondas.pc        観測機はグラグラ [スペース] ではね返そう。
-        hud.final.tip.comer            パワー不足？ 何か食べよう。何でもいい。
+        hud.final.tip.comer            パワー不足？ ひと口ごとに回復する。
 
         # Prize cards for three stars
         hud.premio.titulo              ごほうびカード！
         hud.premio.elegi               カードを1枚えらぼう：次の町へ持っていける
         hud.premio.elegi.pc            カードを1枚えらぼう (1、2、3)：次の町へ持っていける
-        hud.premio.elegi.lleno         手がいっぱい：1枚取って1枚すてる
+        hud.premio.elegi.lleno         手札がいっぱい：1枚取って1枚すてる
         hud.premio.quedarme            いまのままでいい
         hud.premio.cualseva            どれをすてる？
         hud.premio.lanueva             新入り
@@ -228,7 +228,7 @@ public static partial class Textos_JA
         # The party after the last town. hud.fin.autor: words, "  -  ", signature
         hud.fin.titulo                 {0}の町をぜんぶつぶした！
         hud.fin.estrellas              ★ {0} / {1}
-        hud.fin.linea.pueblos          屋根のない町 {0}
+        hud.fin.linea.pueblos          {0}の町から屋根が消えた
         hud.fin.linea.estrellas        ★ {0} / {1}
         hud.fin.linea.comiste          デザートに {0}コ
         hud.fin.autor                  遊んでくれてありがとう。風もやっと休めます。  -  ぎゅっ。KUVRAより

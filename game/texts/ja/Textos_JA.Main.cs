@@ -8,7 +8,7 @@ public static partial class Textos_JA
         main.intro.etapa1               段階1：{0} — いけ、KUVRA！
         main.etapa.cumplida             段階クリア！次は：{0}
         main.aviso.crecer               でもまず大きくなろう！
-        main.objetivo.mitad             目標まで半分！その調子
+        main.objetivo.mitad             目標まであと半分！その調子
         main.objetivo.casi              もう少し！あとひと口
         main.victoria                   勝った！ホコリまで完食
 
@@ -22,14 +22,14 @@ public static partial class Textos_JA
         main.hint.botin                 黄金のお宝がある：目標を達成するとカギが開くよ
         main.hint.pampero_botin         パンペロもお宝ねらい：先に取っちゃおう
         main.hint.hambre                上のバーがキミのパワー：ゼロになると消えちゃう。食べろ！
-        main.hint.cazatormentas         軽トラが観測機をうってくる：グラグラ [スペース] ではね返そう
-        main.hint.cazatormentas.tactil  軽トラが観測機をうってくる：グラグラボタンではね返そう
+        main.hint.cazatormentas         軽トラが観測機を発射：グラグラ [スペース] ではね返そう
+        main.hint.cazatormentas.tactil  軽トラが観測機を発射：グラグラボタンではね返そう
         main.hint.baterias              砲台がねらっている：地面に丸が出たら、すぐ逃げよう
         main.hint.jefesgira             レベル4でお迎えが来る：その前にたくさん食べておこう
 
         # Threats and hits
         main.aviso.cazatormentas        嵐ハンターだ！ねらいはキミ
-        main.bateria.aviso              近くに対竜巻砲台！
+        main.bateria.aviso              対竜巻砲台が近くにある！
         main.golpe.sonda.calambre       イテッ、観測機！しびれる〜
         main.golpe.rayojefe             カミナリ直撃！
         main.golpe.casazo               家を投げつけられた！
@@ -68,8 +68,8 @@ public static partial class Textos_JA
         main.gira.arrasado              町をつぶした！次へ  (+25 パワー、+{0}点)
         main.gira.volteaste             全員たおした！次へ  (+25 パワー、+{0}点)
         main.gira.pueblo                町 {0} — こわすぞ！
-        main.ancestral.campania         オベリスクごと吸いこんだ！！！太古のKUVRA
-        main.ancestral.devastacion      オベリスクごといただき！！！太古モード20秒
+        main.ancestral.campania         オベリスクまで吸いこんだ！！！太古のKUVRA
+        main.ancestral.devastacion      オベリスクまでいただき！！！太古モード20秒
         main.ancestral.apagado          ご先祖さまはお休み。ただの風にもどった
 
         # The golden loot. {0} is its name, {1} the coins

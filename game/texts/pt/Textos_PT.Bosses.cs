@@ -54,11 +54,11 @@ public static partial class Textos_PT
         bosses.casazo.f3.1             TOMA ESSA CASA! RECUOU!
         bosses.casazo.f3.2             TOMA OUTRA! ESTÁ FUGINDO!
         bosses.casazo.f3.3             A CASA FINAL!!
-        bosses.aviso.cargado           CARREGADO! USE O TERREMOTO PARA JOGAR
+        bosses.aviso.cargado           CARREGADO! USE O TERREMOTO PARA LANÇAR
         bosses.aviso.lepegaste         ACERTOU! QUANTO MAIOR O QUE VOCÊ JOGA, MAIS DÓI
         bosses.aviso.terremoto         O TERREMOTO MACHUCA E FREIA!
-        bosses.aviso.embestida         ATROPELOU! BATER COM RAJADA VALE TRIPLO
-        bosses.aviso.choque            A TROMBADA EMPURRA! (com RAJADA vale triplo)
+        bosses.aviso.embestida         ATROPELOU! BATER COM RAJADA VALE O TRIPLO
+        bosses.aviso.choque            A TROMBADA EMPURRA! (com RAJADA vale o triplo)
         bosses.aviso.escupio           CUSPIU ENTULHO! SERVE DE MUNIÇÃO
         bosses.aviso.rayosjefe         RAIOS DO CÉU! saia dos círculos vermelhos
 

@@ -28,19 +28,19 @@ public static partial class Textos_PT
 
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  Cresça até o NÍVEL {0}
-        campania.etapa.casas                  Agora coma {0} casas
-        campania.etapa.cerrapuntos            Feche com {0} pontos
+        campania.etapa.casas                  Coma {0} casas
+        campania.etapa.cerrapuntos            Faça mais {0} pontos
         campania.etapa.vuelcos                Vire {0} carros com o TERREMOTO
         campania.etapa.autos                  Sugue {0} carros
         campania.etapa.combo                  Chegue ao combo x{0}
-        campania.etapa.soplidos               Sopre {0} vezes (ESPAÇO)
+        campania.etapa.soplidos               Solte {0} TERREMOTOS
         campania.etapa.vecinos                Sugue {0} vizinhos
         campania.etapa.vacas                  Sugue {0} vacas
-        campania.etapa.arboles                Agora {0} árvores
+        campania.etapa.arboles                Coma {0} árvores
         campania.etapa.postre                 E de sobremesa {0} casas
         campania.etapa.disfraz                Coma um varal (disfarce)
         campania.etapa.cazalo                 Cace o caçador: coma uma picape
-        campania.etapa.festejo                Comemore com {0} pontos
+        campania.etapa.festejo                Comemore com mais {0} pontos
         campania.etapa.remate                 Arremate com combo x{0}
 
         # {0} how many are allowed, {1} of what
@@ -48,7 +48,7 @@ public static partial class Textos_PT
 
         # What a goal means, in two lines
         campania.explicacion.puntos           Tudo o que você engole dá pontos,\ne sem parar de comer dá muito mais.
-        campania.explicacion.vehiculos        Valem carros e ônibus.\nPara pegar o ônibus, cresça antes.
+        campania.explicacion.vehiculos        Valem carros e ônibus.\nPara pegá-los, cresça antes.
         campania.explicacion.sobrevivir       Um Pampero joga casas em você de longe.\nNão dá para tocar nele: desvie até o fim.
         campania.explicacion.pampero          O Pampero come na mesma cidade que você.\nGanha quem chegar primeiro aos pontos.
         campania.explicacion.obelisco         Cumpra as listas até o NÍVEL 5,\ne o Obelisco da praça se deixa sugar.

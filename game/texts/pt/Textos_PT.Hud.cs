@@ -100,7 +100,7 @@ public static partial class Textos_PT
 
         # Short tags under each other: what is wrong with the storm
         hud.tag.calambre               LEVOU CHOQUE!
-        hud.tag.empapado               ENCHARCADO {0}s
+        hud.tag.empapado               ENSOPADO {0}s
         hud.tag.disfrazado             DISFARÇADO {0}s
         hud.tag.azucar                 LIGADO NO AÇÚCAR!
         hud.tag.casazo                 LÁ VEM UMA CASA!
@@ -158,10 +158,10 @@ public static partial class Textos_PT
 
         # Controls. On the round button there is room for one word
         hud.soplido.terremoto          TERREMOTO
-        hud.soplido.lanzar             JOGUE!
+        hud.soplido.lanzar             LANCE!
         hud.soplido.casazo             CASA NELE!
         hud.soplido.pc.terremoto       ESPAÇO = TERREMOTO
-        hud.soplido.pc.lanzar          ESPAÇO = JOGUE!
+        hud.soplido.pc.lanzar          ESPAÇO = LANCE!
         hud.soplido.pc.casazo          ESPAÇO = CASA NELE!
         hud.soplido.pc.cargando        ESPAÇO: EM {0}s
         hud.rafaga.pc                  RAJADA [SHIFT]
@@ -179,9 +179,9 @@ public static partial class Textos_PT
         hud.final.faltaron.vehiculos   VEÍCULOS QUE FALTARAM: {0}
         hud.final.falto                FALTOU: {0}
         hud.final.cerquisima           FOI POR UM FIO!
-        hud.final.leganaste            Você ganhou {0} a {1}
-        hud.final.leganaste.pampero    Você ganhou do PAMPERO {0} a {1}
-        hud.final.tegano               O PAMPERO ganhou {0} a {1}
+        hud.final.leganaste            Você ganhou por {0} a {1}
+        hud.final.leganaste.pampero    Você ganhou do PAMPERO por {0} a {1}
+        hud.final.tegano               O PAMPERO ganhou por {0} a {1}
         hud.final.sufijo.botintuyo     " · TESOURO SEU"
         hud.final.sufijo.botinpampero  " · TESOURO DO PAMPERO"
         hud.final.botin.tuyo           TESOURO: É SEU! +{0}
@@ -210,7 +210,7 @@ public static partial class Textos_PT
         hud.final.tip.casazo           Casa é comida. E também é munição.
         hud.final.tip.sondas           Devolva as sondas com o TERREMOTO.
         hud.final.tip.sondas.pc        Devolva as sondas com o TERREMOTO [ESPAÇO].
-        hud.final.tip.comer            Pouca força? Coma algo. Qualquer coisa.
+        hud.final.tip.comer            Pouca força? Cada mordida ajuda.
 
         # Prize cards for three stars
         hud.premio.titulo              CARTA DE PRÊMIO!
@@ -232,6 +232,6 @@ public static partial class Textos_PT
         hud.fin.linea.estrellas        ★ {0} DE {1}
         hud.fin.linea.comiste          E {0} COISAS DE SOBREMESA
         hud.fin.autor                  Obrigado por jogar. O vento já pode descansar.  -  um abraço, Kuvra
-        hud.fin.devastacion            AINDA COM FOME? TENTE A DEVASTAÇÃO
+        hud.fin.devastacion            AINDA COM FOME? PROVE A DEVASTAÇÃO
         """;
 }

@@ -28,7 +28,7 @@ public static partial class Textos_PT
         main.hint.jefesgira             NO NÍVEL 4 ELES VÊM ATRÁS DE VOCÊ: coma bem antes da briga
 
         # Threats and hits
-        main.aviso.cazatormentas        CAÇADORES DE TEMPESTADE! É COM VOCÊ
+        main.aviso.cazatormentas        CAÇADORES DE TEMPESTADE! VÊM ATRÁS DE VOCÊ
         main.bateria.aviso              CANHÃO ANTITORNADO NA ÁREA!
         main.golpe.sonda.calambre       AI, UMA SONDA! LEVOU CHOQUE
         main.golpe.rayojefe             LEVOU UM RAIO NA CABEÇA!
@@ -44,7 +44,7 @@ public static partial class Textos_PT
         main.comida.vaca                MUUU! +10 DE FORÇA
         main.comida.basura              ECA, LIXO! TCHAU, COMBO
         main.comida.kiosco              DOCES! 5 SEGUNDOS A MIL
-        main.comida.empapado            ENCHARCADO! MOLHADO, PUXA METADE
+        main.comida.empapado            ENSOPADO! MOLHADO, PUXA METADE
         main.comida.disfrazado          DISFARÇADO DE ROUPA LIMPA! NINGUÉM TE VÊ
         main.comida.chispazo            FAÍSCA!
         main.comida.calambre            CHOQUE!
@@ -86,7 +86,7 @@ public static partial class Textos_PT
         main.tut.soplar                 Aperte ESPAÇO: teste o TERREMOTO
         main.tut.soplar.tactil          Toque no BOTÃO REDONDO: teste o TERREMOTO
         main.tut.tendedero              Sugue {0} varal: disfarce na hora
-        main.tut.rafaga                 {0} coisas em 6 segundos: rajada!
+        main.tut.rafaga                 {0} coisas em 6 segundos: que fome!
         main.mision.macetas             Sugue {0} vasos
         main.mision.vecinos             Sugue {0} vizinhos
         main.mision.faroles             Sugue {0} lampiões
@@ -140,7 +140,7 @@ public static partial class Textos_PT
         main.frase.kiosco.1             DOCE PARA TODO MUNDO!
         main.frase.iglesia.0            LEVOU A IGREJA! AMÉM
         main.frase.colectivo.0          PEGOU O ÔNIBUS! INTEIRO
-        main.frase.colectivo.1          PRÓXIMO PONTO: AS NUVENS!
+        main.frase.colectivo.1          PRÓXIMA PARADA: AS NUVENS!
         main.frase.pelota.0             ONDE A CORUJA DORME!
         main.frase.perrito.0            FOI MAL, DOGUINHO!
         main.frase.perrito.1            VOA E AINDA ABANA O RABO!

@@ -49,7 +49,7 @@ public static partial class Textos_PT
 
         # Accessories
         skins.accesorio.nada      NADA
-        skins.accesorio.sol       ESCUROS
+        skins.accesorio.sol       ÓCULOS
         skins.accesorio.nerd      NERD
         skins.accesorio.antifaz   MÁSCARA
         skins.accesorio.bigote    BIGODE

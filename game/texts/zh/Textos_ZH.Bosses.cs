@@ -53,7 +53,7 @@ public static partial class Textos_ZH
         # Houses that hit, and the hints of a fight
         bosses.casazo.f3.1             房子砸中！它退了！
         bosses.casazo.f3.2             又砸中！它要逃！
-        bosses.casazo.f3.3             最后一栋房子！！
+        bosses.casazo.f3.3             最后一击！！
         bosses.aviso.cargado           装填好了！用地震扔出去
         bosses.aviso.lepegaste         砸中了！扔的东西越大越疼
         bosses.aviso.terremoto         地震能伤它，还能拖住它！

@@ -29,29 +29,29 @@ public static partial class Textos_ZH
         # Stages of a chain. {0} is the target
         campania.etapa.crece                  长到 {0} 级
         campania.etapa.casas                  再吃 {0} 栋房子
-        campania.etapa.cerrapuntos            最后凑够 {0} 分
+        campania.etapa.cerrapuntos            再拿 {0} 分
         campania.etapa.vuelcos                用地震掀翻 {0} 辆汽车
         campania.etapa.autos                  吸走 {0} 辆汽车
         campania.etapa.combo                  达到 {0} 连击
-        campania.etapa.soplidos               吹 {0} 次 (空格)
+        campania.etapa.soplidos               放 {0} 次地震
         campania.etapa.vecinos                吸走 {0} 位邻居
         campania.etapa.vacas                  吸走 {0} 头奶牛
         campania.etapa.arboles                再来 {0} 棵大树
         campania.etapa.postre                 甜点是 {0} 栋房子
         campania.etapa.disfraz                吃一条晾衣绳（变装）
         campania.etapa.cazalo                 反过来追它：吃一辆皮卡
-        campania.etapa.festejo                拿 {0} 分来庆祝
+        campania.etapa.festejo                再拿 {0} 分来庆祝
         campania.etapa.remate                 用 {0} 连击收尾
 
         # {0} how many are allowed, {1} of what
-        campania.prohibido.texto              {1}最多只能吸走 {0} 个
+        campania.prohibido.texto              最多吸走{1}×{0}
 
         # What a goal means, in two lines
         campania.explicacion.puntos           吞下的东西都算分，\n嘴不停，分数翻着涨。
-        campania.explicacion.vehiculos        汽车和公交车都算。\n想赶公交，先长大。
+        campania.explicacion.vehiculos        汽车和公交车都算。\n想吸走它们，先长大。
         campania.explicacion.sobrevivir       有个潘佩罗从远处拿房子砸你。\n碰不到它：躲到最后就行。
         campania.explicacion.pampero          潘佩罗和你在同一座小镇开饭。\n谁先凑够分数谁赢。
-        campania.explicacion.obelisco         吃完每一级的清单，长到 5 级，\n广场上的方尖碑才肯让你吸走。
+        campania.explicacion.obelisco         吃完每一级清单上的东西，长到 5 级，\n广场上的方尖碑才肯让你吸走。
         campania.explicacion.lista            今天照着清单吃。\n先吃哪样你说了算。
         campania.explicacion.etapas           一次只做一件事：完成眼前这一阶段，\n下一阶段才会打开。
 

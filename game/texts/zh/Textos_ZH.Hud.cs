@@ -103,7 +103,7 @@ public static partial class Textos_ZH
         hud.tag.empapado               湿透 {0}秒
         hud.tag.disfrazado             伪装 {0}秒
         hud.tag.azucar                 糖分爆棚！
-        hud.tag.casazo                 房子来了！
+        hud.tag.casazo                 房子飞来了！
         hud.alerta.1                   警报 !
         hud.alerta.2                   警报 !!
         hud.alerta.3                   警报 !!!
@@ -159,10 +159,10 @@ public static partial class Textos_ZH
         # Controls. On the round button there is room for one word
         hud.soplido.terremoto          地震
         hud.soplido.lanzar             扔！
-        hud.soplido.casazo             砸房子！
+        hud.soplido.casazo             扔房子！
         hud.soplido.pc.terremoto       空格 = 地震
         hud.soplido.pc.lanzar          空格 = 扔！
-        hud.soplido.pc.casazo          空格 = 砸房子！
+        hud.soplido.pc.casazo          空格 = 扔房子！
         hud.soplido.pc.cargando        空格：{0}秒
         hud.rafaga.pc                  疾风 [SHIFT]
         hud.pad.movete                 动起来！
@@ -210,13 +210,13 @@ public static partial class Textos_ZH
         hud.final.tip.casazo           房子能吃，也能扔。
         hud.final.tip.sondas           用地震把探测器弹回去。
         hud.final.tip.sondas.pc        用地震 [空格] 把探测器弹回去。
-        hud.final.tip.comer            没力了？吃点东西，什么都行。
+        hud.final.tip.comer            没力了？每吃一口都会恢复。
 
         # Prize cards for three stars
         hud.premio.titulo              奖励卡牌！
         hud.premio.elegi               选一张卡牌：带到下一座小镇
         hud.premio.elegi.pc            选一张卡牌 (1、2 或 3)：带到下一座小镇
-        hud.premio.elegi.lleno         手满了：拿一张，放一张
+        hud.premio.elegi.lleno         手牌满了：拿一张，丢一张
         hud.premio.quedarme            还是我的好
         hud.premio.cualseva            哪张不要了？
         hud.premio.lanueva             新的
@@ -231,7 +231,7 @@ public static partial class Textos_ZH
         hud.fin.linea.pueblos          {0} 座小镇没了屋顶
         hud.fin.linea.estrellas        ★ {0} / {1}
         hud.fin.linea.comiste          甜点吃了 {0} 件东西
-        hud.fin.autor                  谢谢你来玩。风可以休息了。  -  抱抱你，Kuvra
+        hud.fin.autor                  谢谢你来玩。风可以休息了。  -  Kuvra 抱抱你
         hud.fin.devastacion            还饿吗？来玩大破坏
         """;
 }

@@ -4,8 +4,8 @@ public static partial class Textos_ZH
 {
     const string MAIN = """
         # Start, goal and end of a match. {0} is the goal or the next stage
-        main.intro.objetivo             {0} — 上吧 KUVRA！
-        main.intro.etapa1               阶段 1：{0} — 上吧 KUVRA！
+        main.intro.objetivo             {0} — 上吧，KUVRA！
+        main.intro.etapa1               阶段 1：{0} — 上吧，KUVRA！
         main.etapa.cumplida             阶段完成！接下来：{0}
         main.aviso.crecer               不过先长大点！
         main.objetivo.mitad             目标过半！继续
@@ -97,7 +97,7 @@ public static partial class Textos_ZH
         main.mision.vacas               吸走 {0} 头奶牛
         main.mision.volcar              用地震掀翻 {0} 辆汽车
         main.mision.autos               吸走 {0} 辆汽车
-        main.mision.grandes             吃掉 {0} 件大家伙
+        main.mision.grandes             吃掉 {0} 个大家伙
         main.mision.cumplida            任务完成！+{0} 分（连胜 x{1}）
         main.mision.nueva               新任务：旧的等得不耐烦了
 
