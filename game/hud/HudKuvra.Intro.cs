@@ -45,7 +45,7 @@ public partial class HudKuvra
     // ── what a town's card has ──────────────────────────────────────────────
     static bool ConEtapas(ConfigPueblo c) => c.objetivo == TipoObjetivo.Etapas && c.etapas != null;
     static bool ConLista(ConfigPueblo c) => c.objetivo == TipoObjetivo.Lista && c.listaTipos is { Length: > 0 };
-    static bool ConExplicacion(ConfigPueblo c) => ConEtapas(c) || c.objetivo == TipoObjetivo.Obelisco;
+    static bool ConExplicacion(ConfigPueblo c) => !Campania.modoDevastacion && !ConLista(c);   // a list speaks for itself
     static bool ConReglaDelJefe(ConfigPueblo c) => !Campania.modoDevastacion && c.objetivo == TipoObjetivo.Obelisco;
 
     static int IconoIntro(ConfigPueblo c) =>
@@ -73,7 +73,7 @@ public partial class HudKuvra
         sobreIntro = Idioma.F("hud.intro.sobre", KuvraMain.PRECIO_SOBRE);
 
         string explicacion = Campania.ExplicacionDe(c), regla = Idioma.T("hud.intro.devastacion.regla");
-        explicacionIntro = (explicacion.Replace('\n', ' '), explicacion);
+        explicacionIntro = (explicacion.Replace("\n", EsCJK(Idioma.Actual) ? "" : " "), explicacion);   // their full stops are as wide as a sign
         reglaIntro = (regla, regla.Replace("   -   ", "\n"));
     }
 
@@ -162,12 +162,13 @@ public partial class HudKuvra
         UnaODosLineas(r, Intro.ExplicacionEnDos, explicacionIntro.una, explicacionIntro.dos, UiPack.Teal.WithAlpha(a), Intro.LetraExplicacion);
     }
 
-    /// <summary>On one line, unless that would make it too small to read.</summary>
+    /// <summary>On one line, unless that would make it smaller than on two.</summary>
     /// <param name="hDos">Height of the row when there are two.</param>
     void UnaODosLineas(Rect r, float hDos, string una, string dos, Color col, int tam)
     {
-        if (UiPack.TamQueEntra(una, stMedio, tam, r.Width) > 0.75f * tam) TextoPlano(r, una, stMedio, col, tam);
-        else TextoPlano(r with { Height = hDos }, dos, stMedio, col, Calc.Round(0.85f * tam));
+        int tamDos = Calc.Round(0.85f * tam);
+        if (UiPack.TamQueEntra(una, stMedio, tam, r.Width) >= tamDos) TextoPlano(r, una, stMedio, col, tam);
+        else TextoPlano(r with { Height = hDos }, dos, stMedio, col, tamDos);
     }
 
     void DibujarReglaDelJefe(Rect fila, float a)

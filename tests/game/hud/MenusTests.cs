@@ -100,6 +100,30 @@ public sealed partial class MenusTests
         solapes.NoHayNinguno();
     }
 
+    [Theory]
+    [InlineData(5)]      // vehicles
+    [InlineData(6)]      // points
+    [InlineData(7)]      // survival
+    [InlineData(9)]      // a race
+    public void The_card_before_a_match_explains_its_goal_in_letters_that_can_be_read(int pueblo)
+    {
+        Abrir(intro: true, pueblo);
+        foreach (var (ancho, alto, telefono) in Solapes.Ventanas.Select(fila => fila.Data))
+        {
+            AjusteHud.VistaMovil = telefono;
+            Pantalla(ancho, alto);
+            for (int idioma = 0; idioma < Lengua.TODAS.Length; idioma++)
+            {
+                Idioma.Cambiar(idioma);
+                var textos = Leer();
+                float LetraDe(string txt) => Assert.Single(textos, t => Seguido(t.Text) == Seguido(txt)).Size;
+                float letra = LetraDe(Campania.ExplicacionDe(Campania.Actual)), deAlLado = LetraDe(Idioma.T("hud.intro.sincartas"));
+                Assert.True(letra >= deAlLado, $"{ancho} x {alto}, language {idioma}: {letra} beside {deAlLado}");
+            }
+        }
+        static string Seguido(string txt) => txt.Replace("\n", "").Replace(" ", "");   // it may be broken into two lines
+    }
+
     [Fact]
     public void The_intro_card_says_that_a_pack_is_too_dear()
     {
