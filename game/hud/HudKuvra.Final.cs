@@ -90,7 +90,7 @@ public partial class HudKuvra
             using (AjusteHud.Pieza("final.subtitulo", r)) Latiendo(r, txtFinEstrellas, COL_FIN_ORO, Resultado.LetraFin, 0.05f, 4f);
         }
         else if (faltanteFinalTxt != null)
-            LineaFinal("final.subtitulo", en.Renglon(Resultado.SubtituloY, 46f), faltanteFinalTxt, COL_ROJO, Resultado.LetraFaltante);
+            LineaFinal("final.subtitulo", en.Renglon(Resultado.SubtituloY, 46f), faltanteFinalTxt, colFaltante, Resultado.LetraFaltante);
     }
 
     void DibujarPuntosFinal(KuvraMain m, in LugaresFinal en, float t)

@@ -4,6 +4,7 @@ namespace Kuvra;
 public partial class HudKuvra
 {
     const string GUION_AUTOR = "  -  ";   // between the words of the dedication and its signature
+    const int MUCHAS_SONDAS = 3;          // hits that take about half the strength
 
     static readonly Color VS_RECUPERADO = new(0.85f, 0.42f, 0.08f), VS_ROBADO = new(0.36f, 0.34f, 0.42f), VS_QUEDO = new(0.42f, 0.4f, 0.46f);
 
@@ -11,7 +12,7 @@ public partial class HudKuvra
     bool finDeCampania, cerquisima;
     string txtRango = "", txtFinTitulo = "", txtFinEstrellas = "", finDedFrase = "";
     string? txtMonedas, txtRecord, txtVs, txtProx, faltanteFinalTxt, finDedAutor;
-    Color colVs;
+    Color colVs, colFaltante;
     readonly string?[] finLineas = new string?[4];
 
     /// <summary>Runs in every pass outside the results, so that they are prepared afresh when they come.</summary>
@@ -39,13 +40,24 @@ public partial class HudKuvra
         PrepararDuelo(m);
         ConfigPueblo c = Campania.Actual;
         txtProx = m.estrellasGanadas switch { 2 => "★★★ " + c.estrella3Texto, 1 => "★★ " + c.estrella2Texto, _ => null };
+        bool sinFuerza = m.derrota && m.motivoDerrota.Length == 0;
+        colFaltante = sinFuerza ? UiPack.Teal : COL_ROJO;
+        if (sinFuerza) faltanteFinalTxt = Consejo(m);
         // The call about the one bite too many goes under in the results: they say it themselves.
-        if (m.derrota && m.motivoDerrota.Length > 0)
-            faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
+        else if (m.derrota) faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
         if (TextoFaltante(m) is not { Length: > 0 } falto) return;
         faltanteFinalTxt = falto;
         cerquisima = m.FraccionObjetivo() >= 0.8f;
+    }
+
+    /// <summary>What would have kept the strength up.</summary>
+    static string Consejo(KuvraMain m)
+    {
+        if (m.boss.Alive()) return Idioma.T("hud.final.tip.casazo");
+        // Where one has to survive it may have been houses, and no quake sends those back.
+        bool porSondas = m.sondasTotales >= MUCHAS_SONDAS && Campania.Actual.objetivo != TipoObjetivo.Sobrevivir;
+        return porSondas ? ConTecla("hud.final.tip.sondas", "hud.final.tip.sondas.pc") : Idioma.T("hud.final.tip.comer");
     }
 
     /// <summary>What a match lacked for its goal when the time ran out; empty where that says nothing.</summary>
