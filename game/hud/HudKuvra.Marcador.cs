@@ -74,7 +74,7 @@ public partial class HudKuvra
 
     void UbicarTimer(KuvraMain m)
     {
-        int s = (int)(Campania.modoDevastacion ? m.juegoT : MathF.Max(m.tiempoRestante, 0f));
+        int s = Campania.modoDevastacion ? (int)m.juegoT : Calc.Ceil(MathF.Max(m.tiempoRestante, 0f));   // what is left is rounded up, as everywhere
         if (timerTxt.Viejo(s)) timerTxt.Txt = $"{s / 60}:{s % 60:00}";
 
         float y = Techo + Esquinas.RelojY, ancho = 0.85f * LadoReloj + 26f + 0.56f * Esquinas.LetraReloj * timerTxt.Txt.Length;

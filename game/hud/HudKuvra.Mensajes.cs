@@ -101,8 +101,9 @@ public partial class HudKuvra
 
     void UbicarTags(KuvraMain m)
     {
-        if (mojadoTxt.Viejo((int)m.mojadoT)) mojadoTxt.Txt = Idioma.F("hud.tag.empapado", (int)m.mojadoT);
-        if (disfrazTxt.Viejo((int)m.disfrazT)) disfrazTxt.Txt = Idioma.F("hud.tag.disfrazado", (int)m.disfrazT);
+        int mojado = Calc.Ceil(m.mojadoT), disfraz = Calc.Ceil(m.disfrazT);
+        if (mojadoTxt.Viejo(mojado)) mojadoTxt.Txt = Idioma.F("hud.tag.empapado", mojado);
+        if (disfrazTxt.Viejo(disfraz)) disfrazTxt.Txt = Idioma.F("hud.tag.disfrazado", disfraz);
         tags.Clear();
         if (m.calambreT > 0f) tags.Add((Idioma.T("hud.tag.calambre"), UiPack.Coral));
         if (m.mojadoT > 0f) tags.Add((mojadoTxt.Txt, UiPack.Coral));

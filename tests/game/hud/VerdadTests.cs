@@ -96,7 +96,7 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
         Assert.True(parte is > 0.15f and < 0.3f, $"a quarter of the strength fills {parte:P0}");
     }
 
-    [Theory, InlineData(125.5f, "2:05"), InlineData(59.5f, "0:59")]
+    [Theory, InlineData(124.5f, "2:05"), InlineData(59.5f, "1:00")]
     public void The_clock_shows_the_time_that_is_left(float quedan, string reloj)
     {
         Jugar().Juego.tiempoRestante = quedan;
