@@ -18,6 +18,7 @@ sealed class ModelFile
     const int MOST_NODES = 2000;
     const int MOST_CORNERS = 1_500_000;         // vertices and indices that are shown
     const int MOST_VALUES = 4 * MOST_CORNERS;   // entries of all its channels, shown or not
+    const int FARTHEST = 10_000;                // metres; a model that is fitted to its place may count in millimetres
 
     /// <summary>One node of the file. Every instance of the template shares its mesh and materials.</summary>
     sealed record Part(string Name, Vector3 Position, Quaternion Rotation, Vector3 Scale, Mesh? Mesh, Material[] Materials, Part[] Children);
@@ -85,7 +86,9 @@ sealed class ModelFile
     static string CheckCounts(string json)
     {
         JsonNode? file = JsonNode.Parse(json);
-        Require((file?["nodes"]?.AsArray().Count ?? 0) <= MOST_NODES, $"It has more than {MOST_NODES} nodes.");
+        int nodes = file?["nodes"]?.AsArray().Count ?? 0;
+        int shown = file?["scenes"]?.AsArray().Sum(s => s?["nodes"]?.AsArray().Count ?? 0) ?? 0;   // a scene may name one again and again
+        Require(Math.Max(nodes, shown) <= MOST_NODES, $"It has more than {MOST_NODES} nodes.");
         long values = file?["accessors"]?.AsArray().Sum(a => (long?)a?["count"]) ?? 0;
         Require(values <= MOST_VALUES, "It has too many vertices.");
         return json;
@@ -136,7 +139,9 @@ sealed class ModelFile
             ReadVertices(primitives[i], vertices, mesh, first);
             first += vertices.Length;
         }
-        return meshes[from] = (mesh.RecalculateBounds(), [.. primitives.Select(p => ReadMaterial(p.Material))]);
+        Bounds box = mesh.RecalculateBounds().Bounds;
+        Require(MathF.Max(box.Min.Length(), box.Max.Length()) <= FARTHEST, $"It reaches further than {FARTHEST / 1000} km.");
+        return meshes[from] = (mesh, [.. primitives.Select(p => ReadMaterial(p.Material))]);
     }
 
     static bool HasTriangles(Gltf.MeshPrimitive p) => p.VertexAccessors.ContainsKey("POSITION")

@@ -98,7 +98,9 @@ public sealed class ModelFileTests : IDisposable
     [InlineData("huge file", "larger")]
     [InlineData("huge buffer", "larger")]
     [InlineData("endless nodes", "nodes")]
+    [InlineData("a node named again and again", "nodes")]
     [InlineData("endless vertices", "too many")]
+    [InlineData("a tower to the stars", "10 km")]
     [InlineData("a ring of nodes", "")]
     [InlineData("an index out of range", "")]
     [InlineData("compressed", ": It needs KHR_draco_mesh_compression, which the game cannot read.")]
@@ -120,7 +122,7 @@ public sealed class ModelFileTests : IDisposable
     string Spoil(string fault)
     {
         const int HUGE = 33 << 20;
-        JsonObject node = model.Nodo("body", null, model.Triangulo(1f, fault == "no colour", fault == "broken picture" ? 0 : null));
+        JsonObject node = model.Nodo("body", null, model.Triangulo(fault == "a tower to the stars" ? 3e38f : 1f, fault == "no colour", fault == "broken picture" ? 0 : null));
         switch (fault)
         {
             case "empty": return Put("thing.glb", []);
@@ -154,6 +156,10 @@ public sealed class ModelFileTests : IDisposable
                 break;
             case "endless nodes":
                 for (int i = 0; i < 3000; i++) node = model.Nodo("link", node);
+                break;
+            case "a node named again and again":
+                int empty = model.Sumar("nodes", new { name = "empty" });
+                for (int i = 0; i < 3000; i++) model.Json["scenes"]![0]!["nodes"]!.AsArray().Add(empty);
                 break;
             case "endless vertices":   // without a buffer they are all zero, and cost the file nothing
                 model.Json["accessors"]![0] = JsonNode.Parse("""{ "componentType": 5126, "count": 2100000000, "type": "VEC3" }""");
