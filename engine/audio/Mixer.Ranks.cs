@@ -19,7 +19,7 @@ public static partial class Mixer
     [
         default,                                                        // nothing stands before the background
         new(Leaves: 0.5f, Takes: 0.02f, Returns: 1.0f, Loud: 0.10f),    // effect: 6 dB
-        new(Leaves: 0.25f, Takes: 0.01f, Returns: 0.2f, Loud: 0.02f),   // signal: 12 dB, or the softest warnings drown
+        new(Leaves: 0.4f, Takes: 0.01f, Returns: 0.2f, Loud: 0.02f),    // signal: 8 dB; with more, each tick of a clock would cut a hole
     ];
 
     // Crowds: the more effects have just been heard, the softer the next ones start. Only the next ones: what sounds

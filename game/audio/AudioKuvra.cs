@@ -10,6 +10,7 @@ public static partial class AudioKuvra
     // The mix: what each kind of sound gets beside its volume, so that twenty effects a second stay below the limiter and
     // wind and music are heard between them.
     const float EFECTOS = 0.38f, VIENTO = 1.5f, MUSICA_SINTETIZADA = 3.5f, MUSICA_DE_ARCHIVO = 0.75f;
+    const float AVISOS = 1.6f;   // beside other effects: a short sound needs more than a jingle to be as clear
 
     static Voice? fuenteViento, fuenteMusica;
     static Voice[]? pool;
@@ -61,13 +62,15 @@ public static partial class AudioKuvra
         voz.PlayOnce(clip, vol);
     }
 
-    static void Senal(AudioClip? clip, float vol, float pitch) => Tocar(clip, vol, pitch, Rank.Signal);
+    static void Melodia(AudioClip? clip, float vol) => Tocar(clip, vol, 1f, Rank.Signal);
+    static void Senal(AudioClip? clip, float vol, float pitch) => Tocar(clip, AVISOS * vol, pitch, Rank.Signal);
 
     // ── signals: what a player must not miss, so all else steps back ────────
+    public static void Nivel()        => Melodia(clipNivel,  0.80f);
+    public static void Mision()       => Melodia(clipMision, 0.85f);
+    public static void Final()        => Melodia(clipFinal,  0.90f);
     public static void Tick()         => Senal(clipTick,   0.50f, 1.0f);
-    public static void Nivel()        => Senal(clipNivel,  0.80f, 1.0f);
-    public static void Mision()       => Senal(clipMision, 0.85f, 1.0f);
-    public static void Final()        => Senal(clipFinal,  0.90f, 1.0f);
+    public static void BotinAbierto() => Senal(clipTrueno, 0.60f, 1.0f);
     public static void AvisoRayo()    => Senal(clipZap,    0.30f, 0.7f);   // a ring on the ground: lightning will strike there
     public static void AvisoRayos()   => Senal(clipZap,    0.40f, 0.7f);   // three of them
     public static void AvisoCasa()    => Senal(clipZap,    0.45f, 0.6f);   // a storm swings a house

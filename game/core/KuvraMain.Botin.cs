@@ -68,7 +68,7 @@ public partial class KuvraMain
         Anunciar(BotinMuyGrande ? $"{llamada} {Idioma.T("main.aviso.crecer")}" : llamada, 3f, prioritario: true);
         Estruendo(1f, 0.8f, 8f);
         Vibrar();
-        AudioKuvra.Trueno(0.6f);
+        AudioKuvra.BotinAbierto();
         AudioKuvra.MusicaBotin();
     }
 

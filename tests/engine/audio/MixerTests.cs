@@ -106,8 +106,8 @@ public class MixerTests : IDisposable
 
     [Theory]
     [InlineData(Rank.Background, Rank.Effect, 6f, 1f)]
-    [InlineData(Rank.Background, Rank.Signal, 12f, 0.2f)]
-    [InlineData(Rank.Effect, Rank.Signal, 12f, 0.2f)]
+    [InlineData(Rank.Background, Rank.Signal, 8f, 0.2f)]
+    [InlineData(Rank.Effect, Rank.Signal, 8f, 0.2f)]
     public void The_lesser_steps_back_while_the_greater_sounds(Rank lesser, Rank greater, float decibels, float seconds)
     {
         Play(lesser, 0.04f, 5f);

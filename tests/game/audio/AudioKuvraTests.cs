@@ -58,12 +58,13 @@ public class AudioKuvraTests : IDisposable
     /// <summary>Every call by itself, half loud where the caller says how loud.</summary>
     [Theory]
     [MemberData(nameof(Effects))]
-    public void Every_effect_can_be_heard(string call)
+    [InlineData("Void Pop(Int32)", 4)]   // what is large has a pop of its own
+    public void Every_effect_can_be_heard(string call, int size = 3)
     {
         AudioKuvra.Init(new Node("host"));
         Mixer.Reset();   // no wind and no music
         MethodInfo effect = typeof(AudioKuvra).GetMethods().Single(m => m.ToString() == call);
-        effect.Invoke(null, [.. effect.GetParameters().Select(p => p.Name switch { "clase" => 3, "vol" => 0.5f, _ => (object)1f })]);
+        effect.Invoke(null, [.. effect.GetParameters().Select(p => p.Name switch { "clase" => size, "vol" => 0.5f, _ => (object)1f })]);
         var heard = new Loudness();
         heard.Add(Mixer.Render(1f));
         Assert.InRange(heard.Lufs, -40.0, -20.0);
@@ -75,6 +76,7 @@ public class AudioKuvraTests : IDisposable
         { "lightning", AudioKuvra.AvisoRayos },
         { "a house is swung", AudioKuvra.AvisoCasa },
         { "a house comes down", AudioKuvra.CasaCae },
+        { "the loot is open", AudioKuvra.BotinAbierto },
     };
 
     [Theory]
@@ -85,10 +87,10 @@ public class AudioKuvraTests : IDisposable
         AudioKuvra.NivelViento(5, ancestral: false);
         var heard = new Heard();
         Mixer.Metered = heard.Add;
-        for (int frame = 0; frame < 600; frame++)
+        for (int frame = 0; frame < 1200; frame++)
         {
             if (frame % 3 == 0) AudioKuvra.Pop(1 + frame / 3 % 5);
-            if (frame % 60 == 30) warn();
+            if (frame % 120 == 10) warn();
             Mixer.Render(Stage.DT);
         }
         Mixer.Metered = null;
