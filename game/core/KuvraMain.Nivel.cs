@@ -54,7 +54,7 @@ public partial class KuvraMain
         if (EsPuebloDelBoss && Campania.EsElUltimo)
         {
             nivel = Tornado.NIVEL_MAX;
-            tornado.SubirNivel(nivel);
+            tornado.EmpezarEn(nivel);
         }
 
         if (Campania.autoJugar)

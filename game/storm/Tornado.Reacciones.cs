@@ -9,6 +9,13 @@ public partial class Tornado
 
     public static float EscalaDeNivel(int n) => ESCALA_NIVEL_1 * MathF.Pow(ESCALA_POR_NIVEL, n - 1);
 
+    /// <summary>As large from the first moment on: nobody sees or hears it grow.</summary>
+    public void EmpezarEn(int n)
+    {
+        nivel = n;
+        escalaObjetivo = escalaBase = EscalaDeNivel(n);
+    }
+
     public void SubirNivel(int n)
     {
         nivel = n;

@@ -54,6 +54,10 @@ public class TallerSkinsTests
     {
         Stage.Load(60, "en", startAtOnce: false);
         KuvraMain match = KuvraMain.I!;
+        var voices = new List<Voice>();
+        match.Node.Collect(voices);
+        Assert.Equal(2, voices.Count(v => v.Playing));   // wind and music: on the cover nobody hears how it has grown
+
         HudKuvra hud = match.Node.Get<HudKuvra>()!;
         hud.EntrarSkins(match);
         Stage.Pass(2f);
