@@ -146,7 +146,7 @@ public static class Program
         if (Prefs.File == null)
             Avisar(o, $"{o.Preferencias} cannot be read just now. Your progress stays in it. This time you play without it, and nothing is saved.");
 
-        if (!o.SinVentana) Mixer.OpenDevice();
+        if (!o.SinVentana) Mixer.OpenDevice(patient: pintor.OnProcessor);
         KuvraLowPoly.Activo = !o.Bloques;   // before anything is made: a town and its materials keep to one look
         Arranque.Preparar();
         PanelLuz.Bootstrap();

@@ -8,30 +8,62 @@ namespace Kuvra.Engine;
 // The sound device, and sound from files.
 public static unsafe partial class Mixer
 {
-    static SDL_AudioStream* stream;
+    const long ASKS_AGAIN = 3000;            // milliseconds
+    const long RESTS = 20;                   // times as long as a vain question took: a system in disorder may take half a minute
 
-    /// <summary>Plays on the device that the system prefers. Without one the game is silent and says so once.</summary>
-    public static bool OpenDevice()
+    static SDL_AudioStream* stream;
+    static long nextLook = long.MaxValue;    // by the system's clock of milliseconds
+
+    /// <summary>Plays on the device that the system prefers. Without one the game is silent, says so once, and keeps asking.</summary>
+    /// <param name="patient">All cores are busy drawing: the device is filled further ahead, so that it does not run dry.</param>
+    public static void OpenDevice(bool patient)
     {
-        if (stream != null) return true;
         QuietDriver();
+        if (patient) SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);   // otherwise 1024
+        if (!Connect()) Log.Info($"No sound device, so the game is silent: {SDL_GetError()}");
+    }
+
+    static bool Connect()
+    {
+        long asked = Environment.TickCount64;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioClip.RATE };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnNeeded, 0);
-        if (stream == null)
-        {
-            Log.Info($"No sound device, so the game is silent: {SDL_GetError()}");
-            return false;
-        }
+        long now = Environment.TickCount64;
+        nextLook = now + (stream != null ? ASKS_AGAIN : Math.Max(ASKS_AGAIN, RESTS * (now - asked)));
+        if (stream == null) return false;
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());   // while its server restarts, no other may take the card from it
+        ForgetEffects();
         listening = true;
         SDL_ResumeAudioStreamDevice(stream);
         return true;
     }
 
+    /// <summary>
+    /// Asks again while there is no device. Call it every frame, right after the window's events: SDL lets go of a lost device
+    /// among them, and crashes if it is closed before.
+    /// </summary>
+    internal static void KeepDevice()
+    {
+        if (Environment.TickCount64 < nextLook) return;
+        nextLook = Environment.TickCount64 + ASKS_AGAIN;
+        // A sound server of Linux that starts late, or anew, reports to nobody. Elsewhere new devices appear in the list.
+        if (AnyDevice() ? stream != null : !OperatingSystem.IsLinux()) return;
+        CloseDevice();
+        Connect();
+    }
+
+    static bool AnyDevice()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count > 0;
+    }
+
     public static void CloseDevice()
     {
-        if (stream == null) return;
-        SDL_DestroyAudioStream(stream);   // waits for a running callback
+        nextLook = long.MaxValue;
+        if (stream != null) SDL_DestroyAudioStream(stream);   // waits for a running callback
         stream = null;
         listening = false;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -40,10 +72,11 @@ public static unsafe partial class Mixer
     [DllImport("libasound.so.2")] static extern int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])] static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
-    /// <summary>Without a sound card Linux's driver fills the console by itself; the one line below says enough.</summary>
+    /// <summary>Without a sound card Linux's drivers fill the console by themselves; the one line of ours says enough.</summary>
     static void QuietDriver()
     {
         if (!OperatingSystem.IsLinux()) return;
+        SDL_setenv_unsafe("PIPEWIRE_DEBUG", "0", 0);
         try { snd_lib_error_set_handler(&Ignore); }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }

@@ -81,6 +81,14 @@ public static partial class Mixer
         next.Gain = next.Wished;
     }
 
+    /// <summary>What was to play once while nobody listened would be heard all at once.</summary>
+    static void ForgetEffects()
+    {
+        Obey();
+        for (int i = count - 1; i >= 0; i--)
+            if (sounds[i].LoopEnd == 0) RemoveAt(i);
+    }
+
     static void RemoveAt(int i)
     {
         sounds[i] = sounds[--count];

@@ -87,6 +87,9 @@ public sealed partial class Renderer : IDisposable
         gui = new GuiRenderer(gl, pictures);
     }
 
+    /// <summary>No graphics card draws, and all cores are busy with it.</summary>
+    public bool OnProcessor => plan.OnProcessor;
+
     /// <summary>How this machine draws, for the log.</summary>
     public string Describe() => $"{(plan.OnProcessor ? "software" : "card")} plan, samples: {Samples}, draw path: {passes.Path}";
 

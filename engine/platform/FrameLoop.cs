@@ -85,6 +85,7 @@ public static class FrameLoop
     {
         (shownOn, drawnBy) = (window, renderer);
         window?.ReadEvents();
+        Mixer.KeepDevice();
         Scene.Frame(seconds);
         Gui.RunFrame();
         bool draws = renderer != null && window is not { Minimised: true };

@@ -80,6 +80,25 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, game.Ends());   // a second box would wait for somebody
     }
 
+    /// <summary>The device is a file. As long as its folder is missing, nobody has plugged any headphones in.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_game_can_be_heard(bool pluggedIn)
+    {
+        string ears = InFolder("ears"), heard = Path.Combine(ears, "heard");
+        if (pluggedIn) Directory.CreateDirectory(ears);
+        using var screen = new VirtualScreen();
+        string device = $"export SDL_AUDIO_DRIVER=disk SDL_AUDIO_DISK_OUTPUT_FILE='{heard}';";
+        using var game = new RunningGame(Saved, "--size 160x90 --lang it", On(screen) + device);
+        if (!pluggedIn)
+        {
+            game.Says("No sound device");
+            Directory.CreateDirectory(ears);
+        }
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(heard) && File.ReadAllBytes(heard).Any(b => b != 0), TimeSpan.FromMinutes(1)));
+    }
+
     sealed class Fault : Behaviour
     {
         protected override void Step(float dt)
