@@ -134,7 +134,7 @@ public static partial class Gui
             texture.Height * MathF.Abs(uv.Height) / MathF.Max(0.5f, r.Height * scale.Y));
         if (inside && Pictures.TryGet(texture, texelsPerPixel, blend, out var spot))
         {
-            if (spot.Width == 0) return;   // the atlas is full; it starts anew with the next frame
+            if (spot.Width == 0) return;   // no room beside the rest of this frame; the next one has it
             var all = new Vector2(spot.Width, spot.Height);
             AddRounded(NewQuad(true, null, true), r, scale, color, color, new(radius), 0f, 0f, new Vector2(spot.X, spot.Y) + from * all, size * all, 255);
         }

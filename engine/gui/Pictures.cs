@@ -13,13 +13,8 @@ static class Pictures
     const int LONGEST_SIDE = 1024;
     const int LEVELS = 6;
 
-    sealed class Copies
-    {
-        public int Generation;
-        public readonly AtlasSpot[] Spots = new AtlasSpot[2 * LEVELS];   // blended ones, then opaque ones
-    }
-
-    static readonly ConditionalWeakTable<Texture, Copies> known = [];
+    /// <summary>For each level, blended ones first and then opaque ones.</summary>
+    static readonly ConditionalWeakTable<Texture, AtlasSpot[]> known = [];
 
     /// <summary>False when the texture is too large for the atlas.</summary>
     public static bool TryGet(Texture texture, float texelsPerPixel, bool blend, out AtlasSpot spot)
@@ -35,14 +30,11 @@ static class Pictures
         spot = default;
         if (width > LONGEST_SIDE || height > LONGEST_SIDE) return false;
 
-        if (!known.TryGetValue(texture, out var copies)) known.Add(texture, copies = new());
-        if (copies.Generation != Atlas.Generation)
-        {
-            copies.Generation = Atlas.Generation;
-            Array.Clear(copies.Spots);
-        }
-        ref AtlasSpot place = ref copies.Spots[blend ? level : LEVELS + level];
-        if (place.Width == 0) place = Atlas.Add(Framed(texture, level, blend, out int w, out int h), w, h);
+        if (!known.TryGetValue(texture, out var copies)) known.Add(texture, copies = new AtlasSpot[2 * LEVELS]);
+        ref AtlasSpot place = ref copies[blend ? level : LEVELS + level];
+        // When there was no room for one, the others wait with it: to shrink them all for nothing takes long.
+        if (!Atlas.Shows(place.Y, place.Generation))
+            place = Atlas.Lacks ? default : Atlas.Add(Framed(texture, level, blend, out int w, out int h), w, h);
         if (place.Width > 0) spot = new(place.X + 1, place.Y + 1, place.Width - 2, place.Height - 2);
         return true;
     }

@@ -54,7 +54,7 @@ static class Texts
 
     static readonly Dictionary<Key, TextLayout> layouts = [];
     static readonly Dictionary<SpriteKey, GlyphSpot> glyphs = [];
-    static int frame, fontVersion, glyphGeneration;
+    static int frame, fontVersion, manyGlyphs = MANY;
 
     public static void BeginFrame()
     {
@@ -63,6 +63,12 @@ static class Texts
         {
             fontVersion = Fonts.Version;
             layouts.Clear();
+        }
+        if (glyphs.Count > manyGlyphs)
+        {
+            foreach (var (key, glyph) in glyphs)
+                if (!Atlas.Holds(glyph.Spot.Y, glyph.Spot.Generation)) glyphs.Remove(key);
+            manyGlyphs = Math.Max(MANY, 2 * glyphs.Count);
         }
         if (layouts.Count <= MANY) return;
         foreach (var (key, layout) in layouts)
@@ -173,23 +179,26 @@ static class Texts
         for (int i = 0; i < layout.Sizes.Count; i++)
             if (layout.Sizes[i].Pixels == pixels && layout.Sizes[i].Edge == edge)
             {
-                if (layout.Sizes[i].Generation == Atlas.Generation) return layout.Sizes[i].All;
+                if (StillDrawn(layout.Sizes[i])) return layout.Sizes[i].All;
                 layout.Sizes.RemoveAt(i);
                 break;
             }
         if (layout.Sizes.Count >= MANY_SIZES) layout.Sizes.RemoveAt(0);
-        var made = new TextLayout.Sprites { Pixels = pixels, Edge = edge, Generation = Atlas.Generation, All = Draw(layout, pixels, edge) };
+        Sprite[] all = Draw(layout, pixels, edge);
+        var made = new TextLayout.Sprites { Pixels = pixels, Edge = edge, Generation = Atlas.Lacks ? 0 : Atlas.Generation, All = all };
         layout.Sizes.Add(made);
         return made.All;
     }
 
+    static bool StillDrawn(TextLayout.Sprites text)
+    {
+        bool all = true;
+        foreach (ref readonly Sprite s in text.All.AsSpan()) all &= Atlas.Shows(s.V, text.Generation);
+        return all;
+    }
+
     static Sprite[] Draw(TextLayout layout, float pixels, float edge)
     {
-        if (glyphGeneration != Atlas.Generation)
-        {
-            glyphGeneration = Atlas.Generation;
-            glyphs.Clear();
-        }
         // Small print shows every quarter of a pixel between its letters; large print does not.
         int phases = pixels < 24f ? 4 : pixels < 48f ? 2 : 1;
         var sprites = new Sprite[layout.Places.Length];
@@ -200,7 +209,8 @@ static class Texts
             // Light fonts are thickened, so that they stand beside the heavy one.
             float grown = edge + (layout.Bold && Fonts.IsLight(glyph) ? 0.0225f * pixels : 0f);
             var key = new SpriteKey(glyph, (int)MathF.Round(pixels * 16f), steps - whole * phases, (int)(grown * 8f + 0.5f));
-            if (!glyphs.TryGetValue(key, out var g)) glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, grown);
+            if (!glyphs.TryGetValue(key, out var g) || !Atlas.Shows(g.Spot.Y, g.Spot.Generation))
+                glyphs[key] = g = Draw(glyph, pixels, key.Phase / (float)phases, grown);
             sprites[i] = new((short)(whole + g.Left), g.Top, (short)g.Spot.Width, (short)g.Spot.Height, (short)g.Spot.X, (short)g.Spot.Y,
                 edge > 0f ? (short)-1 : color);
         }
