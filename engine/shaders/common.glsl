@@ -188,7 +188,7 @@ float shadowAt(vec4 place) {
     for (int i = 0; i < maps; i++) {
         vec3 q = s * mapScale[i].xyz + mapShift[i].xyz;
         vec2 edge = abs(q.xy - 0.5);
-        if (max(edge.x, edge.y) > 0.49 || q.z > 1.0 && i < maps - 1) continue;
+        if (max(edge.x, edge.y) > 0.49 || abs(q.z - 0.5) > 0.5 && i < maps - 1) continue;
         return tentAt(vec3(q.xy * mapPlace[i].xy + mapPlace[i].zw, min(q.z, 1.0)));
     }
     return 1.0;

@@ -511,6 +511,30 @@ public sealed partial class RendererTests
         Node Post(float x, float z) => Piece(Shape.Cube, new(x, 2f, z), new(1.5f, 4f + MathF.Abs(x % 3f), 1.5f), white);
     }
 
+    /// <summary>Looking against a low sun: each post throws its shadow towards the eye, whichever map has to hold it.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void No_distance_lacks_its_shadows(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.1f, 0.1f, 0.1f);
+        Sun(21f, 180f, Color.White, 1.2f, shadows: true);
+        var white = new Material(Shader.Find("Kuvra/VoxelVC")!) { Smoothness = 0f };
+        new Node("ground") { LocalScale = new(40f, 1f, 40f) }.Add<MeshDrawer>().With(Shapes.Of(Shape.Plane), white, ShadowMode.Off);
+        for (float away = 10f; away < 120f; away += 15f) Piece(Shape.Cube, new(Side(away), 2f, away), new(3f, 4f, 1f), white);
+        using var window = new Window("test", 640, 480, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Camera camera = Eye(new(0f, 20f, -16f), new(0f, 0f, 30f), 60f);
+        camera.PostProcessing = false;
+        using SKBitmap picture = renderer.Capture();
+        var seen = new Snapshot(camera, picture);
+        for (float away = 10f; away < 120f; away += 15f)
+        {
+            float shade = seen.At(new(Side(away), 0f, away - 5f)), light = seen.At(new(Side(away) + 3f, 0f, away - 5f));
+            Assert.True(shade < 0.7f * light, $"{away} m away the shadow shows {shade}, the ground beside it {light}");
+        }
+
+        static float Side(float away) => 0.3f * away - 18f;     // none hides the next one's shadow
+    }
+
     /// <summary>A driver of version 3.3 without the finer things shows the same town.</summary>
     [Theory, MemberData(nameof(Plans))]
     public void A_poor_driver_shows_the_same_picture(RenderPlan plan)
