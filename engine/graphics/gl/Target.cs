@@ -22,6 +22,7 @@ sealed unsafe class Target(GL gl, InternalFormat format, bool depth = false, int
         if (width == Width && height == Height) return;
         Free();
         (Width, Height) = (width, height);
+        gl.ActiveTexture(TextureUnit.Texture0 + MapUnit.BASE);      // every pass binds that one anew; others may hold what is read next
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         if (format != 0)

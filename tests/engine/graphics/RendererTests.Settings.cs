@@ -342,6 +342,24 @@ public sealed partial class RendererTests
         Assert.True(off <= 2 && narrow > off + 3 && wide > narrow * 1.5f, $"{off} blurred pixels without, {narrow} at f/4, {wide} at f/1.5");
     }
 
+    /// <summary>Most pictures that the passes draw into are made anew for another size of the window, in the middle of a frame.</summary>
+    [Theory, MemberData(nameof(Plans))]
+    public void A_window_of_another_size_shows_the_same_glow_at_once(RenderPlan plan)
+    {
+        Ambience.Sky = Ambience.Equator = Ambience.Ground = new(0.5f, 0.5f, 0.5f);
+        Piece(Shape.Cube, Vector3.Zero, new(4f), new Material(Shader.Find("Kuvra/VoxelVC")!));
+        var glow = new Node("PostFX").Add<PostVolume>().Profile.Add<Bloom>();
+        glow.Threshold.Override(0.3f);
+        glow.Intensity.Override(1f);
+        using var window = new Window("test", 400, 300, offscreen: true);
+        using var renderer = new Renderer(window, plan);
+        Eye(new(0f, 0f, -10f), Vector3.Zero);
+        renderer.Draw();
+        (Screen.Width, Screen.Height) = (380, 280);
+        using SKBitmap first = renderer.Capture(), second = renderer.Capture();
+        Assert.Equal(0, first.Bytes.Zip(second.Bytes).Count(p => p.First != p.Second));
+    }
+
     /// <summary>
     /// Shader files get lost or edited. Each fault is one line in the log that names the file, and the picture goes on: plain,
     /// but everything stands where it should.
