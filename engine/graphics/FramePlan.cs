@@ -29,6 +29,8 @@ sealed record FramePlan
     /// <summary>The driver's memory comes from the C library, which is told to keep it.</summary>
     public required bool KeepsMemory { get; init; }
 
+    // Drawing a picture beside the next frame's work, in a second context, would save software a quarter of its time. But the driver
+    // frees lists that the other context still reads, and crashes.
     public static readonly FramePlan Software = new()
     {
         ShaderWord = "FACE_LIGHT", FindsHidden = true,  DepthSteps = 2f,   DrawsLists = false, FlushesBatches = true,

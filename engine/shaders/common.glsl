@@ -163,6 +163,9 @@ vec4 colorAt(sampler2D picture, vec2 uv) {
     return c;
 }
 
+// Streaks on water, in two layers. Sharper by one mip level: seen at a slant they would fade too early.
+float streaksAt(sampler2D picture, vec2 one, vec2 other) { return 0.6 * texture(picture, one, -1.0).r + 0.4 * texture(picture, other, -1.0).r; }
+
 // A tent five texels wide. It touches six in a row; each read blends a pair of them, so three by three reads are enough.
 float tentAt(vec3 s) {
     if (softShadows < 0.5) return texture(shadowMap, s);

@@ -20,13 +20,6 @@ public sealed class LineDrawer : Drawer
     /// <summary>Points that round off a sharp bend, and each end.</summary>
     public int CornerVertices, CapVertices;
 
-    public void SetPoints(ReadOnlySpan<Vector3> points)
-    {
-        if (Points.Length < points.Length) Points = new Vector3[points.Length];
-        points.CopyTo(Points);
-        Count = points.Length;
-    }
-
     internal override void AddGeometry(Camera camera)
     {
         int count = Math.Min(Count, Points.Length);

@@ -21,13 +21,12 @@ void main() {
 
 #ifdef PIXEL
 uniform sampler2D baseMap;
-const float SHARPER = -1.0;     // one mip level: streaks seen at a slant would fade too early
 out vec4 result;
 
 void main() {
     float t = eyePlace.w, run = _Flujo * t, wave = _Vel * t;
     vec2 q = flow * _Escala + _Amp * vec2(sin(6.283 * flow.y + wave), sin(8.17 * flow.x + 0.8 * wave)) - vec2(0, run);
-    float s = 0.6 * texture(baseMap, q, SHARPER).r + 0.4 * texture(baseMap, 1.7 * q + vec2(0.37, -0.6 * run), SHARPER).r;
+    float s = streaksAt(baseMap, q, 1.7 * q + vec2(0.37, -0.6 * run));
     float foam = smoothstep(0.80, 1.05, 1.0 - depth + 0.35 * s);
     float white = min(_Vetas * smoothstep(0.42, 0.75, s) + 0.75 * foam, 1.0);
     vec3 body = mix(vec3(0.296, 0.749, 0.823), vec3(0.040, 0.296, 0.477), smoothstep(0.0, 0.9, depth)) * dye.rgb;

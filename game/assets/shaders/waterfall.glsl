@@ -18,13 +18,12 @@ void main() {
 
 #ifdef PIXEL
 uniform sampler2D baseMap;
-const float SHARPER = -1.0;     // one mip level: streaks seen at a slant would fade too early
 out vec4 result;
 
 void main() {
     float t = eyePlace.w;
     vec2 a = streaks * _Tiling1.xy + vec2(0, t * _Vel1), b = streaks * _Tiling2.xy + vec2(0.37, t * _Vel2);
-    float k = 0.6 * texture(baseMap, a, SHARPER).r + 0.4 * texture(baseMap, b, SHARPER).r;
+    float k = streaksAt(baseMap, a, b);
     vec3 c = mix(_ColorAgua.rgb, _ColorEspuma.rgb, smoothstep(1.0 - _Espuma, 1.0, k + 0.25 * (1.0 - body)));
     vec3 light = ambientLight(vec3(0, 0.5, 0)) + 0.5 * mainColor.rgb;
     c *= mix(vec3(luma(light)), light, 0.3);      // the evening sun would turn blue water green
