@@ -14,7 +14,7 @@ sealed unsafe class GuiRenderer : IDisposable
         layout(location = 4) in vec4 cornerRadii;
         layout(location = 5) in vec4 display;
         layout(location = 6) in float borderWidth;
-        layout(location = 7) in vec2 look;    // textured, softness
+        layout(location = 7) in vec4 look;    // the border's two bytes once more, textured, softness
         uniform vec2 pixel;       // 2 / window size
         uniform vec2 texelSize;
         out vec2 local, uv;
@@ -27,7 +27,7 @@ sealed unsafe class GuiRenderer : IDisposable
             local = fromMiddle;
             uv = texel * texelSize;
             sides = halfSides;
-            kind = vec3(borderWidth / 16.0, look.x, look.y * 127.5);
+            kind = vec3(borderWidth / 16.0, look.z, look.w * 127.5);
             radii = cornerRadii / 16.0;
             color = vec4(display.rgb * display.a, display.a);
         }
@@ -84,8 +84,8 @@ sealed unsafe class GuiRenderer : IDisposable
         for (uint place = 0; place < 4; place++) Attribute(place, 2, VertexAttribPointerType.Float, false, 8);
         Attribute(4, 4, VertexAttribPointerType.UnsignedShort, false, 8);
         Attribute(5, 4, VertexAttribPointerType.UnsignedByte, true, 4);
-        Attribute(6, 1, VertexAttribPointerType.UnsignedShort, false, 2);
-        Attribute(7, 2, VertexAttribPointerType.UnsignedByte, true, 2);
+        Attribute(6, 1, VertexAttribPointerType.UnsignedShort, false, 0);   // both from the same word: some cards begin at whole ones only
+        Attribute(7, 4, VertexAttribPointerType.UnsignedByte, true, 4);
         gl.BindVertexArray(0);
 
         atlas = NewTexture(mipmaps: false, repeat: false);

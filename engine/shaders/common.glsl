@@ -3,6 +3,7 @@
 
 #ifdef VERTEX
 #define pass out
+invariant gl_Position;      // neighbours are drawn by different programs, and must meet without a seam
 #else
 #define pass in
 #endif

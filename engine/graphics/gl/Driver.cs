@@ -31,6 +31,8 @@ public static class Driver
         bool Has(int since, string extension) => version >= since || extensions.Contains(extension);
 
         if (!Has(42, "GL_ARB_base_instance")) return DrawPath.Plain;
+        // By several reports, lists come out mangled there.
+        if (OperatingSystem.IsWindows() && gl.GetStringS(StringName.Vendor)?.Contains("Intel") == true) return DrawPath.FirstInstance;
         return Has(40, "GL_ARB_draw_indirect") && Has(43, "GL_ARB_multi_draw_indirect") ? DrawPath.Lists : DrawPath.FirstInstance;
     }
 

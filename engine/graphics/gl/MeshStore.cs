@@ -92,13 +92,13 @@ sealed unsafe class MeshStore : IDisposable
             if (fit != default) fitted.Add((new(mesh), new(copy)));
         }
 
-        if (packed.VertexCount > copy.VertexRoom || packed.IndexCount > copy.IndexRoom)
+        int vertexRoom = packed.VertexCount, indexRoom = packed.IndexCount;
+        // What changes often gets air to grow in, and may unfold what has no area now.
+        if (mesh.Dynamic) (vertexRoom, indexRoom) = (2 * Math.Max(vertexRoom, mesh.VertexCount), 2 * Math.Max(indexRoom, 3 * mesh.TriangleCount));
+        if (vertexRoom > copy.VertexRoom || indexRoom > copy.IndexRoom)
         {
             Free((copy.FirstVertex, copy.VertexRoom, copy.FirstIndex, copy.IndexRoom));
-            // What changes often gets air to grow in.
-            int air = mesh.Dynamic ? 2 : 1;
-            copy.VertexRoom = packed.VertexCount * air;
-            copy.IndexRoom = packed.IndexCount * air;
+            (copy.VertexRoom, copy.IndexRoom) = (vertexRoom, indexRoom);
             copy.FirstVertex = Take(vertices, copy.VertexRoom);
             copy.FirstIndex = Take(indices, copy.IndexRoom);
         }
@@ -111,6 +111,7 @@ sealed unsafe class MeshStore : IDisposable
     }
 
     PackedVertex[] scratch = new PackedVertex[256];
+    int[] scratchIndices = new int[512];
 
     /// <summary>Sends a dynamic mesh anew without packing it, as long as it fits into its old room. False when it does not.</summary>
     public bool Rewrite(Mesh mesh)
@@ -128,9 +129,18 @@ sealed unsafe class MeshStore : IDisposable
             min = Vector3.Min(min, mesh.Positions[i]);
             max = Vector3.Max(max, mesh.Positions[i]);
         }
-        Write(copy, scratch.AsSpan(0, count), copy.Use == MeshUse.Sheet ? UvOf(mesh) : default, triangles, isDrawn: true);
+        if (scratchIndices.Length < triangles.Length) scratchIndices = new int[triangles.Length * 2];
+        int indexCount = 0;
+        for (int t = 0; t + 2 < triangles.Length; t += 3)
+        {
+            if (!MeshPacker.HasArea(mesh.Positions[triangles[t]], mesh.Positions[triangles[t + 1]], mesh.Positions[triangles[t + 2]])) continue;
+            triangles.AsSpan(t, 3).CopyTo(scratchIndices.AsSpan(indexCount));
+            indexCount += 3;
+        }
+        ReadOnlySpan<Vector2> uvs = copy.Use == MeshUse.Sheet ? UvOf(mesh) : default;
+        Write(copy, scratch.AsSpan(0, count), uvs, scratchIndices.AsSpan(0, indexCount), isDrawn: true);
         ref MeshPart part = ref copy.Parts[0];
-        part.Levels[0] = new IndexRun { First = 0, Count = triangles.Length };
+        part.Levels[0] = new IndexRun { First = 0, Count = indexCount };
         part.Bounds = new(min, max);
         (part.LevelPixels, copy.Shape) = (new(float.PositiveInfinity), null);
         copy.Version = mesh.Version;

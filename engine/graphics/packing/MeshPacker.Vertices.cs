@@ -37,21 +37,31 @@ sealed partial class MeshPacker
             if (level != null && !level.Has(t)) continue;
             if (level != null && !level.Settle(t))
             {
-                for (int k = 0; k < 3; k++) Indices[IndexCount++] = Indices[written[t] + k];
+                for (int k = 0; k < 3 && written[t] >= 0; k++) Indices[IndexCount++] = Indices[written[t] + k];
                 continue;
             }
             MakeHeads();
-            written[t] = IndexCount;
+            int start = IndexCount;
             if (Flat) WriteFlat(t * 3);
             else WriteSmooth(t * 3);
+            written[t] = IndexCount > start ? start : -1;
         }
         return new IndexRun { First = first, Count = IndexCount - first, FirstVertex = firstOfPart, Vertices = VertexCount - firstOfPart };
+    }
+
+    /// <summary>On some cards triangles without any make others vanish. At the poles of a ball two corners are a rounding error apart.</summary>
+    public static bool HasArea(Vector3 a, Vector3 b, Vector3 c)
+    {
+        const float THIN = 1e-6f;       // height, as a share of the longest side
+        Vector3 ab = b - a, ac = c - a;
+        return Vector3.Cross(ab, ac).Length() > THIN * MathF.Max(ab.LengthSquared(), ac.LengthSquared());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void WriteSmooth(int corner)
     {
         int[] spots = corners.Spot;
+        if (!HasArea(corners.Places[spots[corner]], corners.Places[spots[corner + 1]], corners.Places[spots[corner + 2]])) return;
         for (int i = corner; i < corner + 3; i++)
         {
             int at = corners.Vertex[i];

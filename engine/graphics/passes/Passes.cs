@@ -52,7 +52,7 @@ sealed unsafe class Passes : IDisposable
 
         frameBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
-        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.DynamicDraw);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), null, BufferUsageARB.StreamDraw);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
         (sentInstances, sentQuads, sentCommands) = (new(gl, pictures), new(gl, pictures), new(gl, pictures));
         (sentIndices, quads) = (new(gl, pictures), new(gl));
@@ -75,7 +75,8 @@ sealed unsafe class Passes : IDisposable
     public void SendFrame(ref FrameBlock f)
     {
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
-        gl.BufferSubData(BufferTargetARB.UniformBuffer, 0, (nuint)sizeof(FrameBlock), Unsafe.AsPointer(ref f));
+        // In fresh memory: draws that are under way still read the old values, and some drivers would wait for them.
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), Unsafe.AsPointer(ref f), BufferUsageARB.StreamDraw);
     }
 
     // ── pieces ──────────────────────────────────────────────────────────────

@@ -168,6 +168,27 @@ public sealed unsafe partial class RendererTests
         Assert.True(Middle(renderer).Y > 0.5f);
     }
 
+    /// <summary>Some cards lose others for them. A ball has such at its poles, and a bolt folds up the pieces that it does not need.</summary>
+    [Fact]
+    public void No_card_is_given_triangles_without_area()
+    {
+        const int BALL = 720, PIECE = 2;
+        var bolt = new Mesh("bolt") { Dynamic = true, Positions = new Vector3[8], Triangles = [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7] };
+        Node ball = Piece(Shape.Sphere, Vector3.Zero, Vector3.One, new Material(Shader.Find("Kuvra/VoxelVC")!));
+        new Node("bolt").Add<MeshDrawer>().With(bolt, new Material(Shader.Find("EnergiaTornado")!));
+        using var window = new Window("test", 300, 300, offscreen: true);
+        using var renderer = new Renderer(window, RenderPlan.Card);
+        Eye(new(0f, 0f, -3f), Vector3.Zero);
+        foreach (int pieces in (int[])[1, 2, 1])
+        {
+            for (int i = 0; i < 4 * pieces; i++) bolt.Positions[i] = new(i / 4 + (i % 4 is 1 or 2 ? 0.5f : 0f), i % 4 / 2, 0f);
+            bolt.Positions.AsSpan(4 * pieces).Clear();
+            bolt.RecalculateBounds().Changed();
+            renderer.Draw();
+            Assert.Equal(BALL + PIECE * pieces, renderer.Stats.Triangles);
+        }
+    }
+
     [Theory, InlineData(DriverGaps.None), InlineData(DriverGaps.FirstInstance)]
     public void A_card_draws_a_match_without_an_error(DriverGaps gaps)
     {
