@@ -92,8 +92,7 @@ sealed class PostChain : IDisposable
         Rows(sharp, bands.SharpFrom, bands.SharpUntil, width, height);
         if (!bands.Blurred) return;
         passes.BindMap(MapUnit.OTHER, halfDone.Color);
-        Rows(mixed, bands.MixedFrom, bands.SharpFrom, width, height);
-        Rows(mixed, bands.SharpUntil, bands.MixedUntil, width, height);
+        BothSides(mixed, bands.MixedFrom, bands.SharpFrom, bands.SharpUntil, bands.MixedUntil, width, height);
         passes.BindMap(MapUnit.BASE, halfDone.Color);
         Rows(copy, 0, bands.MixedFrom, width, height);
         Rows(copy, bands.MixedUntil, height, width, height);
@@ -107,6 +106,15 @@ sealed class PostChain : IDisposable
         if (until <= from) return;
         gl.Scissor(0, from, (uint)width, (uint)(until - from));
         passes.DrawScreen(program, PassInputs<ScreenInputs>.AsSet(inputs));
+    }
+
+    /// <summary>The same below and above the sharp middle, each with its own radius of the blur.</summary>
+    void BothSides(GpuProgram program, int from, int below, int above, int until, int width, int height)
+    {
+        inputs.BlurRadius = blurRadius;
+        Rows(program, from, below, width, height);
+        inputs.BlurRadius = ABOVE * blurRadius;
+        Rows(program, above, until, width, height);
     }
 
     Target Focus(Target scene, DepthOfField focus, Camera camera)
@@ -129,6 +137,9 @@ sealed class PostChain : IDisposable
     // Radius of the miniature blur, in pixels of a picture of 1080 lines, from which it is seen, and from which nothing sharp is.
     const float SEEN_FROM = 1f, ALONE_FROM = 2.2f;
 
+    // Share of it that is left above the middle: what stands there often reaches up to the rim.
+    const float ABOVE = 0.35f;
+
     /// <summary>
     /// Rows of the window, from below: blurred alone, then mixed with the sharp picture, sharp, mixed and blurred again. What is
     /// not seen sharp need not be graded and smoothed at full size.
@@ -136,6 +147,7 @@ sealed class PostChain : IDisposable
     readonly record struct Bands(int MixedFrom, int SharpFrom, int SharpUntil, int MixedUntil, bool Blurred);
 
     float blurBelow, blurAbove;     // where the blur begins, shares of the height
+    float blurRadius;               // at the lower rim
 
     Bands ReadBands(Camera camera, int height)
     {
@@ -143,16 +155,17 @@ sealed class PostChain : IDisposable
         if (!possible || ScreenPasses.Miniature is not { } pass || !ScreenPasses.IsActive(pass.Name)) return new(0, 0, height, height, Blurred: false);
         Material settings = ScreenPasses.MaterialOf(pass.Name)!;
         float center = settings.GetFloat(pass.Center), clear = settings.GetFloat(pass.Clear);
-        float strength = settings.GetFloat(pass.Radius), soft = MathF.Max(settings.GetFloat(pass.Softness), 0.01f);
-        (inputs.BandCenter, inputs.BandClear, inputs.BlurRadius, inputs.BlurSoftness) = (center, clear, strength, soft);
+        float soft = MathF.Max(settings.GetFloat(pass.Softness), 0.01f);
+        blurRadius = settings.GetFloat(pass.Radius);
+        (inputs.BandCenter, inputs.BandClear, inputs.BlurSoftness) = (center, clear, soft);
         // Between two texels a read counts for both.
         inputs.SamplesPerSide = (Shader.Keyword(pass.FewerSamples) ? 4f : 8f) * (plan.BlendsTexels ? 1f : 2f);
 
-        float Away(float radius) => strength <= radius ? 1f : clear + MathF.Pow(radius / strength, 1f / soft) * (0.5f - clear);
+        float Away(float share) => share >= 1f ? 1f : clear + MathF.Pow(share, 1f / soft) * (0.5f - clear);
         int Row(float v) => (int)Calc.Clamp(v * height, 0f, height);
-        float seen = Away(SEEN_FROM), alone = Away(ALONE_FROM);
-        (blurBelow, blurAbove) = (center - seen, center + seen);
-        return new(Row(center - alone), Row(blurBelow), Row(blurAbove), Row(center + alone), blurBelow > 0f || blurAbove < 1f);
+        float seen = SEEN_FROM / blurRadius, alone = ALONE_FROM / blurRadius;
+        (blurBelow, blurAbove) = (center - Away(seen), center + Away(seen / ABOVE));
+        return new(Row(center - Away(alone)), Row(blurBelow), Row(blurAbove), Row(center + Away(alone / ABOVE)), blurBelow > 0f || blurAbove < 1f);
     }
 
     /// <summary>Blurs what lies above and below the sharp band, and grades it: all at half size.</summary>
@@ -183,8 +196,7 @@ sealed class PostChain : IDisposable
             to.Resize(width, height);
             to.Bind();
             passes.BindMap(MapUnit.BASE, from.Color);
-            Rows(program, 0, below + more, to.Width, to.Height);
-            Rows(program, above - more, to.Height, to.Width, to.Height);
+            BothSides(program, 0, below + more, above - more, to.Height, to.Width, to.Height);
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class ArchivosHudTests : IDisposable
         Log.Written += Anotar;
         Gui.RunFrame();
         partida.Avanzar(0.5f);   // the play screen has faded in
+        partida.Tornado.Node.Active = false;   // confetti flies round it, and the tests count pink
         Foto().Dispose();        // with the game's own folder, which has the shaders
     }
 
