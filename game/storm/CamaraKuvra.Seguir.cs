@@ -10,6 +10,9 @@ public sealed partial class CamaraKuvra
     const float MEZCLA_VEL = 0.7f;                        // from the menu's look into the play's, per second
     const float POR_EL_SOMBRERO = 3.5f;                   // degrees that it looks higher, to bring a hat out from behind the panels
 
+    // Behind the town's near corner hills fill the picture. For each metre that it would stand there:
+    const float RINCON_ACERCA = 0.3f, RINCON_SUBE = 0.15f;   // metres
+
     // What is hidden, now and soon
     const float PREVE = 0.75f;                            // seconds that it looks ahead
     const float ATRASO = 0.25f;                           // seconds by which it lags behind the storm
@@ -122,6 +125,10 @@ public sealed partial class CamaraKuvra
             t.Alto *= 1.15f;
             t.Lejos *= 1.22f;
         }
+        Vector3 atras = t.Pie + Atras(YAW_MUNDO, 0f, t.Lejos);
+        float afuera = MathF.Max(0f, MathF.Min(MathF.Abs(atras.X), MathF.Abs(atras.Z)) - GeneradorPueblo.MITAD);
+        t.Lejos -= RINCON_ACERCA * afuera;
+        t.Alto += RINCON_SUBE * afuera;
         return t;
     }
 
