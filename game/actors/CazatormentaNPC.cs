@@ -15,8 +15,12 @@ public sealed partial class CazatormentaNPC : Behaviour
     const float BORDE = 3f, SALIDA = 8f;            // inside the town's square; beyond it a retreating one is gone
     const float RADIO = 1.5f;                       // that keeps clear of walls
     const float LLEGO = 2.2f;                       // to a point of its way
+    const float APARTE = 7f;                        // nearer to each other they steer apart,
+    const float SE_APARTAN = 3f;                    // at the most so many times as hard as they go where they wish
 
-    const float PIENSA_RUTA = 0.6f;                 // seconds
+    // Seconds
+    const float PIENSA_RUTA = 0.6f;
+    const float ENTRE_SONDAS = 0.5f;                // whoever fires: one can dodge them one by one
 
     /// <summary>Set by the controller: the truck drives off the map.</summary>
     public bool retirada;
@@ -27,12 +31,17 @@ public sealed partial class CazatormentaNPC : Behaviour
     readonly List<Vector3> ruta = [];
     int rutaIdx;
     float rutaProxT;
+    static float sondaProxT;                        // game time of the next shot, for all of them
 
     protected override void Step(float dt)
     {
         if (KuvraMain.I is not { JuegoActivo: true } m || !m.tornado.Alive()) return;
-        if (retirada) Irse(dt);
-        else if (m.Disfrazado) Mover(Adentro(Node.Position + dirActual * (VEL_PERDIDA * dt)));   // it has lost the storm
+        if (retirada) Irse(m, dt);
+        else if (m.Disfrazado)                      // it has lost the storm
+        {
+            Virar(m, dirActual, 2.5f * dt);
+            Mover(Adentro(Node.Position + dirActual * (VEL_PERDIDA * dt)));
+        }
         else Perseguir(m, dt);
         Girar(dt);
         AnimarPeligro(dt);
@@ -42,15 +51,32 @@ public sealed partial class CazatormentaNPC : Behaviour
 
     static Vector3 Adentro(Vector3 p) => GeneradorPueblo.EnElPueblo(p, BORDE);
 
+    /// <summary>Turns by a share of the way to where it wishes to go, and away from other trucks that are near.</summary>
+    void Virar(KuvraMain m, Vector3 deseo, float k)
+    {
+        int yo = m.cazadores.IndexOf(this);
+        for (int i = 0; i < m.cazadores.Count; i++)
+        {
+            CazatormentaNPC otra = m.cazadores[i];
+            if (i == yo || !otra.Alive()) continue;
+            Vector3 dif = (Node.Position - otra.Node.Position).Flat();
+            float d = dif.Length();
+            // Two that came in at the same place and time would be one for ever.
+            if (d < 0.1f) dif = new Vector3(dirActual.Z, 0f, -dirActual.X) * (i < yo ? 1f : -1f);
+            deseo += SE_APARTAN * MathF.Max(0f, 1f - d / APARTE) * dif.Unit();
+        }
+        dirActual = Calc.Slerp(dirActual, deseo.Unit(), k);
+    }
+
     /// <summary>Straight out over the nearest side, through whatever stands there.</summary>
-    void Irse(float dt)
+    void Irse(KuvraMain m, float dt)
     {
         Vector3 aca = Node.Position;
         float afuera = GeneradorPueblo.MITAD + SALIDA + 2f;
         Vector3 meta = MathF.Abs(aca.X) > MathF.Abs(aca.Z)
             ? aca with { X = aca.X < 0f ? -afuera : afuera }
             : aca with { Z = aca.Z < 0f ? -afuera : afuera };
-        dirActual = Calc.Slerp(dirActual, (meta - aca).Flat().Unit(), 3f * dt);
+        Virar(m, (meta - aca).Flat().Unit(), 3f * dt);
         Mover(aca + dirActual * (11f * dt));
         float limite = GeneradorPueblo.MITAD + SALIDA;
         if (MathF.Abs(Node.Position.X) > limite || MathF.Abs(Node.Position.Z) > limite) Node.Destroy();
@@ -68,7 +94,7 @@ public sealed partial class CazatormentaNPC : Behaviour
         else if (d < gusto - BANDA) (deseo, v) = (-n, VEL_ALEJA);
         else deseo = new(n.Z, 0f, -n.X);            // round it, the storm on the left
 
-        if (!anteElAgua) dirActual = Calc.Slerp(dirActual, deseo, 2.5f * dt);
+        if (!anteElAgua) Virar(m, deseo, 2.5f * dt);
         Vector3 quiere = Adentro(aca + dirActual * (v * dt)), puede = GeneradorPueblo.ResolverBloqueoPeaton(quiere, RADIO);
         anteElAgua = GeneradorPueblo.EsAguaEnMundo(puede.X, puede.Z);
         if (anteElAgua)
@@ -81,12 +107,13 @@ public sealed partial class CazatormentaNPC : Behaviour
         if (topo) dirActual = Calc.Slerp(dirActual, new(dirActual.Z, 0f, -dirActual.X), 4f * dt).Unit();
 
         tickDisparo -= dt;
-        if (tickDisparo <= 0f && !huye && d < KuvraMain.RangoCamioneta()) Disparar(t);
+        if (tickDisparo <= 0f && Clock.Now >= sondaProxT && !huye && d < KuvraMain.RangoCamioneta()) Disparar(t);
     }
 
     void Disparar(Tornado t)
     {
         tickDisparo = Rng.Range(2.6f, 4.2f) * KuvraMain.FactorCamioneta();
+        sondaProxT = Clock.Now + ENTRE_SONDAS;
         Vector3 aca = Node.Position;
         SondaProyectil.Disparar(aca + new Vector3(0f, 1.6f, 0f), (t.Node.Position + new Vector3(0f, 2f, 0f) - aca).Unit());
         AudioKuvra.Zap(0.25f, 1.4f);

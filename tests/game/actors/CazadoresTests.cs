@@ -83,6 +83,35 @@ public class CazadoresTests
     }
 
     [Fact]
+    public void Trucks_that_come_in_together_part_and_fire_one_by_one()
+    {
+        var partida = new PartidaDePrueba(pueblo: 56);
+        partida.Juego.calor = 5f;
+        partida.Avanzar(PartidaDePrueba.DT);
+        List<CazatormentaNPC> todas = partida.Juego.cazadores;
+        Assert.Equal(3, todas.Count);
+        foreach (CazatormentaNPC c in todas) c.Node.Position = todas[0].Node.Position;
+
+        int juntas = 0;
+        float ultima = 0f;
+        HashSet<SondaProyectil> sondas = [];
+        for (float t = 0f; t < 40f; t += PartidaDePrueba.DT)
+        {
+            partida.Sanar();
+            partida.Juego.calor = 5f;
+            partida.Avanzar(PartidaDePrueba.DT);
+            for (int i = 0; i < 3; i++)
+                if (Calc.FlatDistance(todas[i].Node.Position, todas[(i + 1) % 3].Node.Position) < 3f) juntas++;
+            int nuevas = SondaProyectil.Todas.Count(sondas.Add);
+            if (nuevas == 0) continue;
+            Assert.True(nuevas == 1 && t - ultima > 0.49f, $"{nuevas} at {t} s, the last one at {ultima} s");
+            ultima = t;
+        }
+        Assert.True(sondas.Count > 20, $"{sondas.Count} probes");
+        Assert.True(juntas < 150, $"{juntas} of 7200 times two are one");
+    }
+
+    [Fact]
     public void A_truck_sent_home_leaves_the_map_without_a_shot()
     {
         var partida = new PartidaDePrueba(pueblo: 8);
