@@ -47,7 +47,7 @@ public partial class HudKuvra
         UbicarAlerta(m);
         UbicarCombo(m);
         UbicarTags(m);
-        tablero.Pasar(en.cara);
+        if (m.juegoT > ENTRA_HUD) tablero.Pasar(en.cara);   // until then the camera is on its way, and the face is where it will not stay
         UbicarHero(m);
 
         tablero.Ajustar();

@@ -16,7 +16,7 @@ public partial class HudKuvra
             TagPaso      = new(54f,     56f,   42f),
             TagMax       = new(330f,    296f,  400f),
             AnuncioY     = new(0.695f,  0.846f, 0.846f), // share of the canvas above its middle
-            UrgenteY     = new(0.66f,   0.775f, 0.775f),
+            UrgenteY     = new(0.7f,    0.775f, 0.775f),
             AnuncioAncho = new(0.84f,   0.56f,  0.56f);  // share of the canvas, at most
 
         public static readonly Talla
@@ -54,10 +54,9 @@ public partial class HudKuvra
     /// <summary>Its row between the controls. What comes and goes does not count, or the words would keep breaking anew.</summary>
     Rect CarrilDelAnuncio(KuvraMain m)
     {
-        float alto = 1.3f * LetraDelAnuncio(m), tope = Aviso.AnuncioAncho * anchoV;
-        float y = altoV * (m.anuncioPrio ? Aviso.UrgenteY : Aviso.AnuncioY) - 0.5f * alto;
-        float libre = esVertical ? tope : tablero.Hueco(anchoV * 0.5f, y - 0.5f * alto, 2f * alto).Width - 2f * Tablero.AIRE;
-        return Centrado(y, Calc.Clamp(libre, 0.5f * tope, tope), alto);
+        float alto = 1.3f * LetraDelAnuncio(m), y = altoV * (m.anuncioPrio ? Aviso.UrgenteY : Aviso.AnuncioY) - 0.5f * alto;
+        Rect libre = esVertical ? ventana : tablero.Hueco(anchoV * 0.5f, y, alto).Inset(Tablero.AIRE);
+        return libre with { Y = y, Height = alto };
     }
 
     const float PARA_LATIR = 20f;   // room at both ends of an announcement, for its outline and its beat
@@ -73,10 +72,12 @@ public partial class HudKuvra
     Rect PonerAnuncio(KuvraMain m, Rect carril)
     {
         int tam = LetraDelAnuncio(m);
-        bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > carril.Width && m.anuncio.Contains(' ');   // a little smaller is better than two lines
+        float tope = Aviso.AnuncioAncho * anchoV, cabe = Calc.Clamp(carril.Width, 0.5f * tope, tope);
+        bool partido = 0.8f * AnchoTexto(m.anuncio, tam) > cabe && m.anuncio.Contains(' ');   // a little smaller is better than two lines
         if (anuncioTxt.Viejo(m.anuncio, partido ? 1 : 0)) anuncioTxt.Txt = partido ? EnDosRenglones(m.anuncio) : m.anuncio;
-        float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam) + 2f * PARA_LATIR, carril.Width);
-        Rect r = Rect.Around(carril.Center, ancho, (partido ? 2f : 1f) * carril.Height);
+        float ancho = MathF.Min(AnchoTexto(anuncioTxt.Txt, tam) + 2f * PARA_LATIR, cabe);
+        float x = MathF.Max(carril.X, MathF.Min(0.5f * (anchoV - ancho), carril.Right - ancho));   // in the middle, or as near to it as the row allows
+        var r = new Rect(x, carril.Y, ancho, (partido ? 2f : 1f) * carril.Height);                 // a second line grows away from the storm
         return tablero.Acomodar(tablero.Encoger(r));
     }
 
