@@ -4,6 +4,9 @@ namespace Kuvra;
 public partial class KuvraMain
 {
     const float CERCA = 60f;                  // metres within which the tutorial keeps pointing at the same thing
+    const float RELEVO = 30f;                 // within which another takes over from one behind the storm's face
+    const float ANTE_LA_CARA = 1.4f;          // from the sight of an eye: so near to it a marker's ring lies on it
+    const float LEJOS_DE_LA_CARA = 4.5f;      // what takes over stands farther off, or the marker would soon leave it again
 
     public float fraccionTiempoAlObjetivo;    // share of the town's time that was left when the goal was met
     public int etapaActual;
@@ -49,7 +52,7 @@ public partial class KuvraMain
 
     public bool HayVivo(string? tipo, float radio) => MasCercano(tipo, radio).Alive();
 
-    Succionable? MasCercano(string? tipo, float radio)
+    Succionable? MasCercano(string? tipo, float radio, float lejosDeLaCara = 0f)
     {
         if (!tornado.Alive()) return null;
         Vector3 aca = Aca;
@@ -59,7 +62,7 @@ public partial class KuvraMain
         {
             if (s.tipo != tipo || s.absorbido || !s.Alive()) continue;
             float d2 = Vector3.DistanceSquared(s.Node.Position, aca);
-            if (d2 > mejor2 || (mejor != null && d2 == mejor2)) continue;
+            if (d2 > mejor2 || (mejor != null && d2 == mejor2) || tornado.TapaConLaCara(s.Node.Position, lejosDeLaCara)) continue;
             mejor2 = d2;
             mejor = s;
         }
@@ -194,7 +197,9 @@ public partial class KuvraMain
         if (string.IsNullOrEmpty(tipo) || !tornado.Alive()) return null;
         bool sirve = anterior.Alive() && !anterior.absorbido && anterior.tipo == tipo;
         float lejos = sirve ? Vector3.Distance(anterior!.Node.Position, Aca) : float.PositiveInfinity;
-        // The storm is on its way there: only a much nearer one turns it round.
-        return lejos > CERCA ? MasCercano(tipo, float.PositiveInfinity) : MasCercano(tipo, 0.5f * lejos) ?? anterior;
+        bool queda = lejos <= CERCA;
+        // The storm is on its way there: only a much nearer one turns it round, or that its own face is before it.
+        float radio = queda && !tornado.TapaConLaCara(anterior!.Node.Position, ANTE_LA_CARA) ? 0.5f * lejos : RELEVO;
+        return MasCercano(tipo, radio, LEJOS_DE_LA_CARA) ?? (queda ? anterior : MasCercano(tipo, float.PositiveInfinity));
     }
 }

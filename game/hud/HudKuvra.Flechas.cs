@@ -6,6 +6,7 @@ public partial class HudKuvra
     const int SIN_MEDALLA = 0, DE_BOTIN = 1, DE_RIVAL = 2;
     const float LADO_FLECHA = 60f, LADO_MEDALLA = 42f;
     const float LUGAR_FLECHA = 120f;     // the square in which arrow and medal turn
+    const float SALE_DEL_BOTON = 90f;    // round a button: an arrow stays until its thing has come out so far
 
     /// <summary>Something that points. The default is not up.</summary>
     /// <param name="meta">What it points at, on the canvas or beyond it.</param>
@@ -22,13 +23,21 @@ public partial class HudKuvra
         if (m.rival.Alive()) en.flechaRival = UbicarFlecha(m.rival.Node.Position, enAntes.flechaRival);
     }
 
-    /// <summary>Where the way from the middle to a place leaves the screen. None for a place that is on it.</summary>
+    /// <summary>A place on the screen that nobody sees. Whoever has an arrow keeps it until the place is well clear.</summary>
+    bool BajoUnBoton(Vector2 p, in Senal antes)
+    {
+        float aire = antes.caja.IsEmpty || antes.aLaVista ? 0f : SALE_DEL_BOTON;
+        bool Bajo(in Lugar l) => l.Ajustado.Inset(-aire).Contains(p);
+        return Bajo(en.soplido) || Bajo(en.rafaga) || Bajo(en.radar) || Bajo(en.poderes);
+    }
+
+    /// <summary>Where the way from the middle to a place leaves the screen. None for a place that is in sight.</summary>
     Senal UbicarFlecha(Vector3 pos, Senal antes)
     {
         if (Camera.Main is not { } cam) return default;
         Vector3 pixel = cam.ToScreen(BentWorld.Bend(pos));
         Vector2 centro = ventana.Center, meta = DePixeles(new(pixel.X, pixel.Y));
-        if (pixel.Z > 0f && ventana.Contains(meta)) return default;
+        if (pixel.Z > 0f && ventana.Contains(meta) && !BajoUnBoton(meta, antes)) return default;
         if (pixel.Z <= 0f) meta = centro - (meta - centro).Unit() * 10f * altoV;   // behind the camera everything comes out mirrored
 
         Vector2 via = Vector2.Abs(meta - centro);

@@ -102,7 +102,7 @@ public partial class HudKuvra
     {
         if (Senalado is not { } s) return;
         Vector3 pos = s.Node.Position;
-        if (!ProyectarMundo(pos + new Vector3(0f, 0.3f, 0f), out Vector2 pie) || !ventana.Contains(pie)) return;
+        if (!ProyectarMundo(pos + new Vector3(0f, 0.3f, 0f), out Vector2 pie) || !ventana.Contains(pie) || BajoUnBoton(pie, enAntes.marcador)) return;
         ProyectarMundo(pos + new Vector3(0f, 1.6f, 0f), out Vector2 arriba);
         en.marcador = new(Rect.Around(new(arriba.X, arriba.Y - 18f - 0.5f * MARCADOR_ALTO), MARCADOR_ANCHO, MARCADOR_ALTO), pie, aLaVista: true);
         tablero.Pasar(Rect.Between(arriba, pie).Inset(-17f));

@@ -53,6 +53,12 @@ public partial class Tornado
         return MathF.Min(Lejos(centroIzq), Lejos(centroDer));
     }
 
+    /// <summary>To the viewer a place of the town is behind the face, or so near to it that what rings the place would ring an eye.</summary>
+    /// <param name="aire">Metres from an eye's middle.</param>
+    public bool TapaConLaCara(Vector3 sitio, float aire) =>
+        visual.Alive() && visual.PointToLocal(BentWorld.Bend(sitio)) is var p
+        && Vector3.Dot(p - centroCara, alEspectador) < 0f && LejosDeLosOjos(p) < aire;
+
     /// <summary>
     /// Share that shows of something flying round the body, by its direction and its place in the body's space: none of it
     /// right before the eyes, nor where the viewer sees it across them.

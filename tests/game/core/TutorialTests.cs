@@ -24,10 +24,10 @@ public class TutorialTests
         partida.AvanzarHasta(() => TutorialKuvra.EsActivo("n1.aspirar"), 3f);
         partida.Avanzar(0.3f);
         Assert.Equal("Tacho", TutorialKuvra.ObjMundo?.tipo);
-        Succionable aMano = partida.Poner(1, 14f, "Tacho");      // less than half as far
+        Succionable aMano = partida.Poner(1, -14f, "Tacho");     // less than half as far
         partida.Avanzar(0.3f);
         Assert.Same(aMano, TutorialKuvra.ObjMundo);
-        partida.Poner(1, 10f, "Tacho");                          // hardly nearer: the marker does not jump to and fro
+        partida.Poner(1, -10f, "Tacho");                         // hardly nearer: the marker does not jump to and fro
         partida.Avanzar(0.3f);
         Assert.Same(aMano, TutorialKuvra.ObjMundo);
         partida.Tragar("Tacho");
@@ -37,6 +37,22 @@ public class TutorialTests
         partida.Cargar(1);
         partida.Avanzar(2f);
         Assert.False(TutorialKuvra.EsActivo("n1.mover"));
+    }
+
+    /// <summary>A ring round it would be a ring round the storm's eye.</summary>
+    [Theory]
+    [InlineData(25f, true)]
+    [InlineData(40f, false)]                                     // too far away to be the next
+    public void What_stands_behind_the_face_gives_way_to_the_next(float metros, bool cede)
+    {
+        var partida = new PartidaDePrueba();
+        TutorialKuvra.MarcarHecho("n1.mover");
+        partida.Avanzar(2f);                                     // the camera has come to rest
+        Succionable tapado = partida.Poner(1, 0f, "Tacho"), otro = partida.Poner(1, -metros, "Tacho");
+        Vector3 camara = Camera.Main!.Node.Position, ojo = partida.Tornado.ojoIzq!.Position;
+        tapado.Node.Position = Vector3.Lerp(camara, ojo, camara.Y / (camara.Y - ojo.Y));   // on the ground, in line with both
+        partida.AvanzarHasta(() => TutorialKuvra.ObjMundo != null, 3f);
+        Assert.Same(cede ? otro : tapado, TutorialKuvra.ObjMundo);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Kuvra.Tools;
 using Xunit;
 using static Kuvra.Tests.PantallaDePrueba;
 
@@ -207,6 +208,55 @@ public sealed class HudLugaresTests
             Assert.Contains(piezas, p => p.id == "boss");
             Assert.True(!piezas.Exists(p => p.caja.Overlaps(ojos)), $"{i}: {piezas.Find(p => p.caja.Overlaps(ojos))} covers {ojos}");
         }
+    }
+
+    /// <summary>A match begins with a hint, while the camera is still on its way.</summary>
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(2340, 1080, true)]
+    [InlineData(1080, 1920, true)]
+    public void The_first_hints_keep_off_the_eyes(int ancho, int alto, bool telefono)
+    {
+        Pantalla(ancho, alto);
+        int tapados = 0, miradas = 0;
+        foreach (Lengua lengua in Lengua.TODAS)
+        {
+            Stage.Load(3, lengua.Codigo, startAtOnce: true);
+            AjusteHud.VistaMovil = telefono;
+            Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
+            KuvraMain m = KuvraMain.I!;
+            var jugador = new Player();
+            for (; m.anuncioT > 0.5f; miradas++)
+            {
+                jugador.Steer();
+                Stage.Pass(0.1f);
+                Vector2 a = EnPantalla(m.tornado.ojoIzq!.Position), b = EnPantalla(m.tornado.ojoDer!.Position);
+                Rect ojos = Rect.Between(a, b).Inset(-0.25f * Vector2.Distance(a, b));
+                if (new Solapes(ROCE).Mirar("hint").Exists(p => p.id == "anuncio" && p.caja.Overlaps(ojos))) tapados++;
+            }
+        }
+        Assert.True(tapados <= 0.02f * miradas, $"{tapados} of {miradas}");
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, false)]
+    [InlineData(2340, 1080, true)]
+    [InlineData(1080, 1920, true)]
+    public void An_arrow_points_at_what_lies_under_a_button(int ancho, int alto, bool telefono)
+    {
+        PartidaDePrueba partida = Partida(ancho, alto, telefono);
+        Succionable tacho = partida.Poner(1, 0f);
+        Gui.RunFrame();
+        Vector2 boton = HudKuvra.RectTerremotoV.Center * Lienzo.Escala;
+        var pasos = Enumerable.Range(-80, 160).Select(i => 0.25f * i);
+        tacho.Node.Position = pasos.SelectMany(x => pasos.Select(z => partida.Tornado.Node.Position.Flat() + new Vector3(x, 0f, z)))
+            .MinBy(p => Vector2.Distance(EnPantalla(p), boton));
+        Leccion("n1.aspirar", tacho);
+        var solapes = new Solapes(ROCE, "colita");
+        Piezas.Vista flecha = solapes.Mirar("under a button").Single(p => p.id is "flecha" or "marcador");
+        Assert.Equal("flecha", flecha.id);
+        Assert.Equal(1f, Vector2.Dot(flecha.rumbo, (boton - flecha.caja.Center).Unit()), 0.1f);
+        solapes.NoHayNinguno();
     }
 
     [Theory]
