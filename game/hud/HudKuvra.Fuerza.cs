@@ -41,6 +41,7 @@ public partial class HudKuvra
         Rect r = en.fuerza.caja, renglon = r.Moved(22f, 0f);
         float f = m.fuerza / 100f;
         bool sinFuerza = f <= 0.3f;
+        if (sinFuerza) renglon = new(renglon.X + f * r.Width, r.Y, (1f - f) * r.Width - 22f, r.Height);   // what is left shows before the words
         Color col = sinFuerza ? COL_ROJO.WithAlpha(0.7f + 0.3f * Calc.Sin(10f * Ahora))
             : f <= 0.5f ? COL_DORADO
             : m.drenajeMult < 1f ? COL_VERDE : COL_CELESTE;

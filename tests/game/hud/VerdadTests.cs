@@ -76,23 +76,24 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
     public void The_bar_is_as_full_as_the_storm_is_strong_and_warns_only_the_weak()
     {
         PartidaDePrueba partida = Jugar();
-        (Foto foto, bool avisa) Con(float fuerza)
+        (Foto foto, float aviso) Con(float fuerza)
         {
             for (int i = 0; i < 30; i++)             // in case the bar follows slowly
             {
                 partida.Avanzar(PartidaDePrueba.DT);
                 partida.Juego.fuerza = fuerza;
             }
-            return (retratista.Retratar(), TextosEn("fuerza").Contains(Idioma.T("hud.fuerza.sin")));
+            return (retratista.Retratar(), Leer().Find(t => t.Text == Idioma.T("hud.fuerza.sin")).Place.X);
         }
         var (nada, cuarto, todo) = (Con(1f), Con(25f), Con(100f));
-        Assert.Equal((true, false), (cuarto.avisa, todo.avisa));
+        Assert.Equal((true, false), (cuarto.aviso > 0f, todo.aviso > 0f));
 
         Rect barra = Donde("fuerza");
         var llena = nada.foto.Cambios(todo.foto, barra);
         int desde = llena.Min(p => p.x), hasta = llena.Max(p => p.x);
         Assert.True(hasta > barra.Right - 0.05f * barra.Width, "a strong storm does not fill its bar");
-        float parte = (nada.foto.Cambios(cuarto.foto, barra).Max(p => p.x) - desde) / (float)(hasta - desde);
+        var antesDelAviso = nada.foto.Cambios(cuarto.foto, barra with { Width = cuarto.aviso - barra.X });   // words would cover what is left
+        float parte = (antesDelAviso.Max(p => p.x) - desde) / (float)(hasta - desde);
         Assert.True(parte is > 0.15f and < 0.3f, $"a quarter of the strength fills {parte:P0}");
     }
 
