@@ -41,11 +41,14 @@ public partial class HudKuvra
         avisoCandadoT = 2f;
     }
 
+    /// <summary>How much of the notice shows.</summary>
+    float AvisoCandado => en.candado.Hay ? Calc.Clamp01(avisoCandadoT / 0.4f) : 0f;
+
     public void DibujarAvisoCandado()
     {
         using var _ = en.candado.Abrir();
         Rect r = en.candado.marco;
-        float a = Calc.Clamp01(avisoCandadoT / 0.4f), s = 1.1f * r.Height;
+        float a = AvisoCandado, s = 1.1f * r.Height;
         UiPack.PlacaCrema(r, a, 18f);
         UiPack.Candado(new(r.X - 0.3f * s, r.Center.Y - s * 0.5f, s, s), a);
         var renglon = new Rect(r.X + 0.8f * s, r.Y, r.Width - 0.8f * s - 24f, r.Height);

@@ -69,7 +69,7 @@ public partial class HudKuvra
         if (Campania.modoDevastacion) pie = UbicarDevastacion();
         else if (!JefeEsElObjetivo(m)) pie = UbicarObjetivo(m);
         if (m.boss.Alive()) pie = UbicarJefe(pie);
-        if (!Campania.modoDevastacion) pie = UbicarProhibido(pie);
+        if (!Campania.modoDevastacion) pie = UbicarProhibido(m, pie);
         UbicarFuerza(pie);
     }
 

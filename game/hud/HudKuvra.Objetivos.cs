@@ -57,10 +57,13 @@ public partial class HudKuvra
     public void DibujarObjetivo(KuvraMain m)
     {
         if (!en.objetivo.Hay) return;
+        if (en.candado.Hay) DibujarAvisoCandado();
+        float libre = 1f - 2f * AvisoCandado;   // one card at a time: they differ in size
+        if (libre <= 0f) return;
+        using var _ = Lienzo.Tenue(libre);
         if (m.CorrenPorElBotin) DibujarDuelo(m);
         else if (ListaALaVista(m)) DibujarObjetivoLista(m);
         else DibujarObjetivoSimple(m);
-        if (en.candado.Hay) DibujarAvisoCandado();
     }
 
     // ── one goal ────────────────────────────────────────────────────────────
@@ -110,9 +113,9 @@ public partial class HudKuvra
 
     // ── what is forbidden ───────────────────────────────────────────────────
     /// <returns>The lower edge of the stack, with or without it.</returns>
-    float UbicarProhibido(float pie)
+    float UbicarProhibido(KuvraMain m, float pie)
     {
-        if (Campania.Actual.prohibidoTipo == null) return pie;
+        if (Campania.Actual.prohibidoTipo == null || m.CorrenPorElBotin) return pie;   // in the race for the loot nothing is
         Rect placa = Centrado(pie + PanelMeta.SobreVeda, PanelMeta.VedaAncho, PanelMeta.VedaAlto);
         en.prohibido = tablero.Fijar(new Lugar("prohibido", placa, placa.Inset(-8f), placa.Union(placa.Moved(-0.5f * placa.Height, 0f))));
         return placa.Bottom;
