@@ -4,13 +4,16 @@ namespace Kuvra;
 public partial class KuvraMain
 {
     const float ANUNCIO_CEDE = 0.8f;          // seconds before its end from which a line makes way for any other
+    const float SOLO_LA_META = 3f;            // seconds of play that belong to the call of the goal
     const float HINT_DURA = 4.5f;             // seconds
     const float POPUP_DURA = 1.2f;            // seconds
     const float POPUP_SUBE = 3f;              // metres per second
+    const string PREF_HINT = "kuvra3_hint_";
 
     public string anuncio = "";
     public float anuncioT, anuncioDur = 2f;
     public bool anuncioPrio;
+    (string clave, string texto)? hint;       // waits for its turn
     public readonly List<Popup> popups = [];
 
     // ── announcements ───────────────────────────────────────────────────────
@@ -29,14 +32,19 @@ public partial class KuvraMain
     internal bool AnuncioOcupado => anuncioT > ANUNCIO_CEDE;
 
     /// <summary>Something that counts is being said, and nobody can have read it yet.</summary>
-    bool AvisoFresco => anuncioPrio && AnuncioOcupado;
+    bool AvisoFresco => AnuncioOcupado && (anuncioPrio || juegoT < SOLO_LA_META);
 
-    /// <summary>A hint that a player sees once in his life.</summary>
+    /// <summary>A hint that a player sees once in his life, as soon as nothing else that counts is being said.</summary>
     public void Hint(string clave, string texto)
     {
-        string pref = "kuvra3_hint_" + clave;
-        if (victoria || Prefs.GetInt(pref) == 1) return;
-        Prefs.Set(pref, 1);
+        if (hint == null && Prefs.GetInt(PREF_HINT + clave) == 0) hint = (clave, texto);
+    }
+
+    void DecirHint()
+    {
+        if (hint is not var (clave, texto) || AvisoFresco) return;
+        hint = null;
+        Prefs.Set(PREF_HINT + clave, 1);
         Prefs.Save();
         Anunciar(texto, HINT_DURA, prioritario: true);
     }

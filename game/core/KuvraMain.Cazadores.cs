@@ -6,7 +6,6 @@ public partial class KuvraMain
     const int ALERTA_MAX = 5;
     const float CALOR_CEDE = 0.35f;           // alert that fades per second
     const int CAMIONETAS_TOPE = 8;            // trucks in the tour
-    const float AVISO_CAZADORES = 3f;         // seconds of play before they are announced: late towns send them at once
 
     public float calor;                       // bites raise it, time cools it
     public int alerta;                        // its whole steps
@@ -22,7 +21,7 @@ public partial class KuvraMain
         if (ahora > alerta) AudioKuvra.Sirena(0.5f);
         alerta = ahora;
         if (alerta < 2 || sirenaAnunciada || pueblo.sinCazatormentas) return;   // the first towns have nobody to send
-        if (juegoT < AVISO_CAZADORES || AvisoFresco) return;                    // first the call of the goal, and of the last bosses
+        if (juegoT < SOLO_LA_META || AvisoFresco) return;                       // late towns send them at once
         sirenaAnunciada = true;
         Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, prioritario: true);
     }

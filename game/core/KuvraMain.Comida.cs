@@ -57,7 +57,8 @@ public partial class KuvraMain
                 break;
             case "Tendedero":
                 disfrazT = DISFRAZ;
-                Anunciar(Idioma.T("main.comida.disfrazado"), 2.5f, prioritario: true);
+                if (!AvisoFresco)   // its tag says it too
+                    Anunciar(Idioma.T("main.comida.disfrazado"), 2.5f, prioritario: true);
                 break;
             case "Pelota":
                 puntos += GOLAZO;

@@ -148,6 +148,7 @@ public partial class KuvraMain
         if (ancestralActivo && PasoAncestral(dt)) { Finalizar(); return; }
         if (SeAcaboElTiempo(dt)) { Finalizar(); return; }
         Descontar(ref anuncioT, dt);
+        DecirHint();
     }
 
     void PasoVictoria(float dt)

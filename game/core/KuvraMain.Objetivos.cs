@@ -180,9 +180,9 @@ public partial class KuvraMain
     {
         ConfigPueblo pueblo = Campania.Actual;
         if (pueblo.prohibidoTipo == null) return;
-        int max = Campania.ProhibidosDe(Campania.actual + 1);
-        if (ContarVivos(pueblo.prohibidoTipo) < max + 2) pueblo.prohibidoTipo = pueblo.prohibidoTexto = null;
-        else Campania.PermitirProhibidos(max + ProhibidosDeMas);
+        int max = Campania.ProhibidosDe(Campania.actual + 1), hay = ContarVivos(pueblo.prohibidoTipo);
+        if (hay < max + 2) pueblo.prohibidoTipo = pueblo.prohibidoTexto = null;
+        else Campania.PermitirProhibidos(Math.Min(max + ProhibidosDeMas, hay - 1));   // a ban that nobody can break says nothing
     }
 
     /// <summary>What a step of the tutorial points at: the same thing as before while that is near, else the nearest.</summary>

@@ -178,7 +178,7 @@ public partial class KuvraMain
             mitadAnunciada = true;
             Anunciar(Idioma.T("main.objetivo.mitad"), 2f);
         }
-        else if (!casiAnunciado && hecho >= 0.85f && Campania.Actual.objetivo != TipoObjetivo.Sobrevivir)   // no bite ends that
+        else if (!casiAnunciado && hecho >= 0.85f && !AvisoFresco && Campania.Actual.objetivo != TipoObjetivo.Sobrevivir)   // no bite ends that
         {
             casiAnunciado = true;
             Anunciar(Idioma.T("main.objetivo.casi"), 2.5f, prioritario: true);

@@ -39,7 +39,6 @@ public class CartasTests
         Stage.Pass(espera);
         Assert.Equal(espera == 0f, m.anuncioT > 0f);
 
-        Prefs.Set("kuvra3_hint_botin", 1);
         Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
         Assert.Equal(Campania.Cartas(), m.slots.Select(s => s.id));
         Assert.Equal(KuvraMain.TECLAS_PODER.Take(m.slots.Count), m.slots.Select(s => s.tecla));

@@ -49,12 +49,17 @@ public class DerrotaTests
         Assert.Equal(vienen, partida.Juego.cazadores.Count > 0);
     }
 
-    [Theory, InlineData(2, 2), InlineData(3, 3), InlineData(5, 5)]
-    public void Whoever_keeps_losing_may_swallow_more_of_what_is_forbidden(int derrotas, int deja)
+    [Theory]
+    //          town  defeats  lets pass
+    [InlineData(14,   2,       2)]
+    [InlineData(14,   3,       3)]
+    [InlineData(14,   5,       5)]
+    [InlineData(8,    9,       4)]       // of its five buses
+    public void Whoever_keeps_losing_may_swallow_more_of_what_is_forbidden(int pueblo, int derrotas, int deja)
     {
         var partida = new PartidaDePrueba();
-        (KuvraMain.derrotasPuebloIdx, KuvraMain.derrotasSeguidas) = (13, derrotas);
-        partida.Cargar(14);
+        (KuvraMain.derrotasPuebloIdx, KuvraMain.derrotasSeguidas) = (pueblo - 1, derrotas);
+        partida.Cargar(pueblo);
         partida.Vaciar();
         Gui.RunFrame();
         partida.Avanzar(0.5f);                                   // the screen has faded in

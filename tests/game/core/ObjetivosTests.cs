@@ -145,8 +145,21 @@ public class ObjetivosTests
         for (int i = 0; i < m.CuotaItems; i++) m.tragadosPorTipo[m.CuotaTipo(i)!] = 99;
         (m.misionActiva, m.misionActual) = (true, new(KuvraMain.TipoMision.AspirarTipo, "Cosa", 1, "main.tut.macetas"));
         partida.Tragar("Cosa");
-        Assert.Equal(1, m.racha);                                // the same bite completes a mission, which must not talk over it
+        Assert.Equal(1, m.racha);                                // the same bite completes a mission
+        (m.mitadAnunciada, m.vehiculosTragados) = (true, 22);
+        partida.Tragar("Tendedero");                             // a disguise, and the goal is near: nothing talks over the warning
         Assert.Equal((llega, avisa), (m.nivel, m.anuncio.Contains(Campania.Actual.prohibidoTexto!.ToUpperInvariant())));
+    }
+
+    [Fact]
+    public void The_call_of_the_goal_is_read_before_anything_else_is_said()
+    {
+        var partida = new PartidaDePrueba(pueblo: 3);
+        KuvraMain m = partida.Juego;
+        partida.Tragar("Tendedero");
+        Assert.True(m.Disfrazado);
+        Assert.Contains(Campania.Actual.objetivoTexto.ToUpperInvariant(), m.anuncio);
+        partida.AvanzarHasta(() => m.anuncio == Idioma.T("main.hint.botin"), 3f);
     }
 
     [Fact]
