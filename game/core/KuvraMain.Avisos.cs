@@ -31,8 +31,8 @@ public partial class KuvraMain
 
     internal bool AnuncioOcupado => anuncioT > ANUNCIO_CEDE;
 
-    /// <summary>Something that counts is being said, and nobody can have read it yet.</summary>
-    bool AvisoFresco => AnuncioOcupado && (anuncioPrio || juegoT < SOLO_LA_META);
+    /// <summary>The call of the goal is being said, or something else that counts, and nobody can have read it yet.</summary>
+    bool AvisoFresco => juegoT < SOLO_LA_META || (anuncioPrio && AnuncioOcupado);
 
     /// <summary>A hint that a player sees once in his life, as soon as nothing else that counts is being said.</summary>
     public void Hint(string clave, string texto)
