@@ -29,8 +29,10 @@ public partial class HudKuvra
         // The screen draws a star of its own before it.
         txtRecord = record >= 1 ? Idioma.F("hud.final.record", Campania.Miles(record)).TrimStart('★', ' ') : null;
 
-        txtVs = txtProx = faltanteFinalTxt = null;
+        txtVs = txtProx = null;
         cerquisima = false;
+        bool sinFuerza = m.derrota && m.motivoDerrota.Length == 0;
+        (faltanteFinalTxt, colFaltante) = sinFuerza ? (Consejo(m), UiPack.Teal) : (null, COL_ROJO);
         if (Campania.modoDevastacion)
         {
             txtVs = LineaArrasados(m);
@@ -40,11 +42,8 @@ public partial class HudKuvra
         PrepararDuelo(m);
         ConfigPueblo c = Campania.Actual;
         txtProx = m.estrellasGanadas switch { 2 => "★★★ " + c.estrella3Texto, 1 => "★★ " + c.estrella2Texto, _ => null };
-        bool sinFuerza = m.derrota && m.motivoDerrota.Length == 0;
-        colFaltante = sinFuerza ? UiPack.Teal : COL_ROJO;
-        if (sinFuerza) faltanteFinalTxt = Consejo(m);
         // The call about the one bite too many goes under in the results: they say it themselves.
-        else if (m.derrota) faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
+        if (m.derrota && !sinFuerza) faltanteFinalTxt = Idioma.F("main.prohibido.derrota", (c.prohibidoTexto ?? "").ToUpperInvariant());
         if (m.objetivoCumplido || m.derrota) return;
         if (TextoFaltante(m) is not { Length: > 0 } falto) return;
         faltanteFinalTxt = falto;

@@ -62,7 +62,7 @@ public class ResultadosTests
         ["tour without a town"] = (0, m => Gira(m, arrasados: 0, record: 0),
             ["YOU DIDN'T WRECK A SINGLE TOWN", "not RECORD!", "not MAX"]),
         ["tour below the record"] = (0, m => Gira(m, arrasados: 1, record: 4),
-            ["YOU WRECKED 1 TOWN   (MAX 4)"]),
+            ["YOU WRECKED 1 TOWN   (MAX 4)", "Every bite helps"]),
         ["tour over the record"] = (0, m => Gira(m, arrasados: 5, record: 4),
             ["YOU WRECKED 5 TOWNS   RECORD!"]),
     };
