@@ -75,6 +75,8 @@ public partial class HudKuvra
 
         Pildorita antes = enAntes.pildora;
         Rect sobre = antes.ancla.IsEmpty ? default : JuntoAlAncla(ancla, 0f, 0f).ancla;
+        if (sobre == en.cara && antes.todo.Overlaps(sobre))   // after a burst the face climbs further than the pill left it room: it pushes it along
+            antes = antes with { todo = antes.todo with { Y = sobre.Y - antes.todo.Height } };
         // After a face that runs about only the tail turns.
         bool sigue = antes.txt == txt && tablero.Quedarse(antes.ConCola, sobre == en.cara ? default : sobre);
         en.pildora = sigue ? antes with { ancla = sobre } : PonerPildora(txt, ancla);

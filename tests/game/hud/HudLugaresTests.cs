@@ -310,13 +310,15 @@ public sealed class HudLugaresTests
     }
 
     [Theory]
-    [InlineData("n1.aspirar")]
-    [InlineData("n1.fin")]
-    public void A_storm_that_turns_and_runs_off_keeps_its_eyes_clear_of_what_was_said_over_it(string leccion)
+    [InlineData("n1.aspirar", 1.5f, false)]
+    [InlineData("n1.fin", 1.5f, false)]
+    [InlineData("n1.fin", 0.3f, true)]
+    public void A_storm_that_turns_and_runs_off_keeps_its_eyes_clear_of_what_was_said_over_it(string leccion, float segundos, bool rafaga)
     {
         PartidaDePrueba partida = Partida(1280, 720, false);
         Input.Press(Key.S);
-        partida.Avanzar(1.5f);
+        if (rafaga) Input.Press(Key.LeftShift);
+        partida.Avanzar(segundos);
         Input.Release(Key.S);
         Leccion(leccion);
         Input.Press(Key.W);                          // now its face climbs the screen
