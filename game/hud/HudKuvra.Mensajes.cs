@@ -83,9 +83,9 @@ public partial class HudKuvra
 
     void DibujarAnuncio(KuvraMain m)
     {
-        if (en.anuncio.IsEmpty) return;
+        if (en.anuncio.IsEmpty || m.juegoT <= ENTRA_HUD) return;   // the eyes would run through the first words of a match
         Piezas.Anotar("anuncio", en.anuncio);
-        float desde = MathF.Max(m.anuncioDur - m.anuncioT, 0f), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
+        float desde = Calc.Clamp(m.anuncioDur - m.anuncioT, 0f, m.juegoT - ENTRA_HUD), a = Calc.Clamp01(m.anuncioT / 0.4f) * Calc.Clamp01(desde / 0.1f);
         float salto = 1f + 0.55f * (1f - UiPack.EaseOutBack(desde / 0.26f)), k = salto * (1f + 0.04f * Calc.Sin(9f * Ahora));
         Rect r = Holgado(en.anuncio).Moved(0f, 4f * Calc.Sin(6f * Ahora));
         float crece = MathF.Max(2f * Tablero.AIRE, 300f * (salto - 1f));   // canvas units at most: a long line would swell over its neighbours

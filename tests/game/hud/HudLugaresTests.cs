@@ -110,7 +110,7 @@ public sealed class HudLugaresTests
             TutorialKuvra.Abortar();
             (m.disputaActiva, m.disputaT, GeneradorPueblo.BotinActual) = (true, 1f, cosas[1]);
             solapes.Mirar($"town {pueblo + 1}, race for the loot");
-            (m.disputaActiva, m.ancestralActivo, GeneradorPueblo.BotinActual) = (false, true, null);
+            (m.disputaActiva, m.disputaT, m.ancestralActivo, GeneradorPueblo.BotinActual) = (false, 0f, true, null);
             if (conJefe) solapes.Mirar($"town {pueblo + 1}, with the obelisk inside");
             m.ancestralActivo = false;
         }
@@ -221,7 +221,7 @@ public sealed class HudLugaresTests
         int tapados = 0, miradas = 0;
         foreach (Lengua lengua in Lengua.TODAS)
         {
-            Stage.Load(3, lengua.Codigo, startAtOnce: true);
+            Stage.Load(20, lengua.Codigo, startAtOnce: true);
             AjusteHud.VistaMovil = telefono;
             Stage.StartPlaying(() => FrameLoop.Step(Stage.DT));
             KuvraMain m = KuvraMain.I!;
@@ -235,7 +235,7 @@ public sealed class HudLugaresTests
                 if (new Solapes(ROCE).Mirar("hint").Exists(p => p.id == "anuncio" && p.caja.Overlaps(ojos))) tapados++;
             }
         }
-        Assert.True(tapados <= 0.02f * miradas, $"{tapados} of {miradas}");
+        Assert.True(tapados <= 0.01f * miradas, $"{tapados} of {miradas}");
     }
 
     [Theory]
