@@ -94,7 +94,7 @@ public partial class HudKuvra
     // ── the thing that a lesson is about ────────────────────────────────────
     const float MARCADOR_ANCHO = 150f, MARCADOR_ALTO = 100f, MARCADOR_METROS = 32f;
 
-    static Succionable? Senalado => Paso?.ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido
+    static Succionable? Senalado => !Grita && Paso?.ancla is TutorialKuvra.Ancla.Tornado or TutorialKuvra.Ancla.Cuota or TutorialKuvra.Ancla.Prohibido
         && TutorialKuvra.ObjMundo is { absorbido: false } s && s.Alive() ? s : null;
 
     /// <summary>Words keep off the thing itself. Its sign is placed after them: it moves with the town, and would push them about.</summary>
