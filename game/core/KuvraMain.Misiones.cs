@@ -152,13 +152,12 @@ public partial class KuvraMain
         DarTiempoExtra(5f, Idioma.T("main.tiempoextra.5"));
         misionActiva = false;
         misionCooldown = 3.5f;
-        misionFlashT = 1.4f;
         Fortalecer(12f);
         flash = MathF.Max(flash, 0.4f);
         camara.KickFov(5f);
         AudioKuvra.Mision();
-        if (!AvisoFresco)   // its own row says it too
-            Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, prioritario: true);
+        if (AvisoFresco) misionFlashT = 1.4f;   // its own row says it
+        else Anunciar(Idioma.F("main.mision.cumplida", premio, racha), 2.5f, prioritario: true);
         AgregarPopup(SobreTornado(5f), "+" + premio, new(0.4f, 1f, 0.7f));
         ChequearObjetivo();
     }

@@ -26,7 +26,6 @@ public partial class HudKuvra
     void UbicarMision(KuvraMain m)
     {
         if (m.victoria || !(m.misionActiva || m.misionFlashT > 0f)) return;   // after the win it would only stand still
-        if (!m.misionActiva && m.anuncioT > 0f && m.anuncio.StartsWith(Idioma.T("hud.mision.cumplida"), StringComparison.Ordinal)) return;   // said already
         KuvraMain.Mision mision = m.misionActual;
         if (misionTxt.Viejo(mision.texto, m.misionProgreso))
             misionTxt.Txt = Idioma.F("hud.mision.bonus", mision.texto, Math.Min(m.misionProgreso, mision.cantidad), mision.cantidad);
