@@ -9,7 +9,7 @@ public partial class KuvraMain
     internal static readonly Color ORO = new(1f, 0.85f, 0.3f);
 
     public bool disputaActiva;
-    public float disputaT;
+    public float disputaT;                    // seconds of the race; they stay when it is over
     public EstadoBotin botinEstadoRonda;
     public bool botinRecuperadoRonda;
     public int monedasBotinRonda;

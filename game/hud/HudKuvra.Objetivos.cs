@@ -115,7 +115,7 @@ public partial class HudKuvra
     /// <returns>The lower edge of the stack, with or without it.</returns>
     float UbicarProhibido(KuvraMain m, float pie)
     {
-        if (Campania.Actual.prohibidoTipo == null || m.CorrenPorElBotin) return pie;   // in the race for the loot nothing is
+        if (Campania.Actual.prohibidoTipo == null || m.disputaT > 0f) return pie;   // from the race for the loot on nothing is
         Rect placa = Centrado(pie + PanelMeta.SobreVeda, PanelMeta.VedaAncho, PanelMeta.VedaAlto);
         en.prohibido = tablero.Fijar(new Lugar("prohibido", placa, placa.Inset(-8f), placa.Union(placa.Moved(-0.5f * placa.Height, 0f))));
         return placa.Bottom;

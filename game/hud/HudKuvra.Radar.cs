@@ -163,7 +163,7 @@ public partial class HudKuvra
         blipN = prohibN = 0;
         if (!m.tornado.Alive()) return;
         Vector3 ojo = m.tornado.Node.Position;
-        string? prohibido = Campania.Actual.prohibidoTipo;
+        string? prohibido = m.disputaT > 0f ? null : Campania.Actual.prohibidoTipo;
         int cuota = Math.Min(m.CuotaItems, 3);
         for (int i = 0; i < Succionable.Todos.Count; i++)
         {
