@@ -72,6 +72,22 @@ public sealed class VerdadTests(VerdadTests.Retratista retratista) : IClassFixtu
         return partida;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                                       // something else is being said: its own row says it
+    public void A_mission_is_complete_once(bool ocupado)
+    {
+        PartidaDePrueba partida = Jugar();
+        KuvraMain m = partida.Juego;
+        (m.misionActiva, m.misionActual) = (true, new(KuvraMain.TipoMision.AspirarTipo, "Cosa", 1, "main.tut.macetas"));
+        m.anuncioT = 0f;
+        if (ocupado) m.Anunciar("?", 3f, prioritario: true);
+        partida.Tragar("Cosa");
+        partida.Avanzar(0.2f);
+        Assert.Equal(1, m.racha);
+        Assert.Single(Leer().Select(t => t.Text).Distinct(), t => t.StartsWith(Idioma.T("hud.mision.cumplida")));
+    }
+
     [Fact]
     public void The_bar_is_as_full_as_the_storm_is_strong_and_warns_only_the_weak()
     {
