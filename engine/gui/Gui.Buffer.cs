@@ -259,7 +259,7 @@ public static partial class Gui
         float capital = layout.Chain.CapHeight * pixels;
         // Upright text at its own size lands on whole pixels; anything else is a moving picture of it.
         bool sharp = Matrix.M12 == 0f && Matrix.M21 == 0f && Matrix.M11 > 0f
-            && MathF.Abs(scale.X - drawnAt) < 0.01f * drawnAt && MathF.Abs(scale.Y - drawnAt) < 0.01f * drawnAt;
+            && MathF.Abs(scale.X - drawnAt) < 0.0001f * drawnAt && MathF.Abs(scale.Y - drawnAt) < 0.0001f * drawnAt;
         float unit = 1f / drawnAt;
         Vector2 alongX = new Vector2(Matrix.M11, Matrix.M12) * unit, alongY = new Vector2(Matrix.M21, Matrix.M22) * unit;
         if (sharp) { alongX = Vector2.UnitX; alongY = Vector2.UnitY; }

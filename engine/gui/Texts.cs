@@ -162,14 +162,16 @@ static class Texts
     {
         if (layout.ScaleFrame != frame)
         {
-            bool still = layout.ScaleFrame >= frame - 1 && MathF.Abs(layout.Scale - scale) < 0.0005f * scale;
-            if (still) { layout.SettledScale = scale; usualScale = scale; }
+            // But for rounding: what beats all but stands still at each turn, and would get new letters every time.
+            bool still = layout.ScaleFrame >= frame - 1 && MathF.Abs(layout.Scale - scale) < 1e-6f * scale;
+            if (still) layout.SettledScale = usualScale = scale;
             layout.Scale = scale;
             layout.ScaleFrame = frame;
         }
-        if (layout.SettledScale > 0f) return layout.SettledScale;
         // New on the screen, and perhaps popping in: most texts end up at the scale that others have.
-        return usualScale > 0f && scale < 1.5f * usualScale ? usualScale : scale;
+        float drawnAt = layout.SettledScale > 0f ? layout.SettledScale : usualScale > 0f ? usualScale : scale;
+        while (scale >= 1.5f * drawnAt) drawnAt *= 1.5f;    // in steps, or a large one that never rests would be drawn in each frame
+        return drawnAt;
     }
 
     static float usualScale;
