@@ -14,7 +14,6 @@ static class Atlas
     const int GAP = 2;      // texels between two pictures, or they bleed into each other when scaled
     const int STEP = 4;     // rows: shelves begin at multiples
     const int SCREENS = 4;  // as large as so many: what a match shows at once and shortly after fits in
-    const int TALL = 1028;  // rows that the largest picture takes; letters would leave no such stretch free of what is on the screen
 
     readonly record struct Shelf(int Y, int Height, int X);
 
@@ -24,8 +23,6 @@ static class Atlas
     // For each shelf, found by its first row: the last generation whose content is gone, and the frame that showed some of it last.
     static readonly int[] gone = new int[LARGEST / STEP], shown = new int[LARGEST / STEP];
     static int frame = 1;
-    static bool hasItsSize;
-    static int lacking;     // rows that this frame has found no room for
 
     public static int Width { get; private set; } = SMALLEST;
     public static int Height { get; private set; } = SMALLEST;
@@ -37,23 +34,19 @@ static class Atlas
     /// <summary>What has changed since the last upload.</summary>
     public static readonly List<AtlasSpot> Changes = [];
 
-    /// <summary>Something was shown for which there was no room beside the rest: nothing of this frame is in its way yet.</summary>
+    /// <summary>Some letters of this frame are missing.</summary>
+    public static bool Lacks { get; private set; }
+
     public static void BeginFrame()
     {
         frame++;
-        if (lacking > 0) NewShelf(lacking);
-        lacking = 0;
+        Lacks = false;
     }
-
-    /// <summary>Some of what this frame shows is missing; the next one will have it.</summary>
-    public static bool Lacks => lacking > 0;
 
     /// <summary>For a new place, behind a loading picture: to grow in play would take as long as five frames.</summary>
     public static void MakeRoom()
     {
         while (Height < LARGEST || Width < LARGEST && Width * Height < SCREENS * Screen.Width * Screen.Height) Grow();
-        hasItsSize = true;
-        if (Width == LARGEST && !shelves.Exists(IsTall)) NewShelf(TALL);
     }
 
     /// <summary>Whether a spot at this height, handed out in that generation, still has its content.</summary>
@@ -67,72 +60,66 @@ static class Atlas
         return true;
     }
 
-    /// <summary>Copies a picture in. Its first row is the top one.</summary>
-    public static AtlasSpot Add(ReadOnlySpan<uint> picture, int width, int height)
+    /// <summary>Its first row is the top one.</summary>
+    public static void Fill(AtlasSpot spot, ReadOnlySpan<uint> picture)
     {
-        if (width <= 0 || height <= 0) return default;
-        var spot = Reserve(width, height);
-        if (spot.Width == 0) return default;
-        shown[spot.Y / STEP] = frame;
         // With the gap on every side: something else may have been here.
         int left = Math.Max(spot.X - GAP, 0), top = Math.Max(spot.Y - GAP, 0);
-        var all = new AtlasSpot(left, top, spot.X + width + GAP - left, spot.Y + height + GAP - top);
+        var all = new AtlasSpot(left, top, spot.X + spot.Width + GAP - left, spot.Y + spot.Height + GAP - top);
         for (int y = 0; y < all.Height; y++) Texels.AsSpan((top + y) * Width + left, all.Width).Clear();
-        for (int y = 0; y < height; y++) picture.Slice(y * width, width).CopyTo(Texels.AsSpan((spot.Y + y) * Width + spot.X));
+        for (int y = 0; y < spot.Height; y++) picture.Slice(y * spot.Width, spot.Width).CopyTo(Texels.AsSpan((spot.Y + y) * Width + spot.X));
         Changes.Add(all);
-        return spot;
     }
 
-    /// <summary>Until the first place is loaded it becomes as large as what is shown asks for.</summary>
-    static bool MayGrow => !hasItsSize && Width < LARGEST;
-
-    static AtlasSpot Reserve(int width, int height)
+    /// <summary>
+    /// Room to <see cref="Fill"/>. Letters take it from whatever this frame has not shown yet. Pictures can do without (zero width):
+    /// they leave half of it to the letters, and what the last frame showed where it is, or they would take it from each other forever.
+    /// </summary>
+    public static AtlasSpot Reserve(int width, int height, bool letter)
     {
-        int w = width + GAP, h = height + GAP, rows = (h + STEP - 1) / STEP * STEP;
+        int w = width + GAP, h = height + GAP;
         while (true)
         {
-            int at = LowestShelf(w, h, h + h / 4 + 4);
-            if (at < 0 && Width >= w) at = NewShelf(rows);
-            if (at < 0 && !MayGrow) at = LowestShelf(w, h, LARGEST);
+            int bottom = letter ? Height : Height / 2, unseenSince = Height < LARGEST ? 1 : letter ? frame : frame - 1;     // it rather grows at first
+            int at = LowestShelf(w, h, bottom);
+            if (at < 0 && Width >= w) at = NewShelf((h + STEP - 1) / STEP * STEP, bottom, unseenSince);
             if (at >= 0)
             {
                 var shelf = shelves[at];
                 shelves[at] = shelf with { X = shelf.X + w };
+                shown[shelf.Y / STEP] = frame;
                 return new(shelf.X, shelf.Y, width, height, Generation);
             }
             if (Width == LARGEST)
             {
-                lacking = Math.Max(lacking, rows);
+                Lacks |= letter;
                 return default;
             }
             Grow();
         }
     }
 
-    static bool IsTall(Shelf shelf) => shelf.Height >= TALL && shown[shelf.Y / STEP] > 0;
-
-    /// <summary>Of those that are high enough and have room.</summary>
-    static int LowestShelf(int width, int height, int highest)
+    /// <summary>Of those that are high enough, but not much too high, and have room.</summary>
+    static int LowestShelf(int width, int height, int bottom)
     {
         int best = -1;
-        for (int i = 0; i < shelves.Count; i++)
+        for (int i = 0; i < shelves.Count && shelves[i].Y + height <= bottom; i++)
         {
-            bool fits = shelves[i].Height >= height && shelves[i].Height <= highest && Width - shelves[i].X >= width && shown[shelves[i].Y / STEP] > 0;
+            bool fits = shelves[i].Height >= height && shelves[i].Height <= height + height / 4 + 4 && Width - shelves[i].X >= width;
             if (fits && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
         }
         return best;
     }
 
-    /// <summary>Puts a shelf where neighbours that are high enough together have not been seen for the longest time. -1: all were just now.</summary>
-    static int NewShelf(int height)
+    /// <summary>Puts a shelf where neighbours that are high enough together have not been seen for the longest time. -1: all were since.</summary>
+    static int NewShelf(int height, int bottom, int unseenSince)
     {
-        int first = -1, count = 0, room = 0, unseenSince = MayGrow ? 1 : frame;
-        for (int i = 0; i < shelves.Count; i++)
+        int first = -1, count = 0, room = 0;
+        for (int i = 0; i < shelves.Count && shelves[i].Y + height <= bottom; i++)
         {
             int rows = 0, last = 0;
-            for (int k = i; k < shelves.Count && rows < height; k++)
+            for (int k = i; rows < height; k++)
             {
-                if (height < TALL && IsTall(shelves[k])) break;
                 rows += shelves[k].Height;
                 last = Math.Max(last, shown[shelves[k].Y / STEP]);
                 if (rows >= height && last < unseenSince) (first, count, room, unseenSince) = (i, k - i + 1, rows, last);

@@ -134,7 +134,6 @@ public static partial class Gui
             texture.Height * MathF.Abs(uv.Height) / MathF.Max(0.5f, r.Height * scale.Y));
         if (inside && Pictures.TryGet(texture, texelsPerPixel, blend, out var spot))
         {
-            if (spot.Width == 0) return;   // no room beside the rest of this frame; the next one has it
             var all = new Vector2(spot.Width, spot.Height);
             AddRounded(NewQuad(true, null, true), r, scale, color, color, new(radius), 0f, 0f, new Vector2(spot.X, spot.Y) + from * all, size * all, 255);
         }
@@ -161,7 +160,6 @@ public static partial class Gui
         bool shared = Pictures.TryGet(texture, texelsPerPixel, true, out var spot);
         if (shared)
         {
-            if (spot.Width == 0) return;
             from = new(spot.X + uv.X * spot.Width, spot.Y + (1f - uv.Y - uv.Height) * spot.Height);
             size = new(uv.Width * spot.Width, uv.Height * spot.Height);
         }

@@ -16,7 +16,7 @@ static class Pictures
     /// <summary>For each level, blended ones first and then opaque ones.</summary>
     static readonly ConditionalWeakTable<Texture, AtlasSpot[]> known = [];
 
-    /// <summary>False when the texture is too large for the atlas.</summary>
+    /// <summary>False when the atlas has no room for the texture.</summary>
     public static bool TryGet(Texture texture, float texelsPerPixel, bool blend, out AtlasSpot spot)
     {
         int level = 0, width = texture.Width, height = texture.Height;
@@ -32,19 +32,21 @@ static class Pictures
 
         if (!known.TryGetValue(texture, out var copies)) known.Add(texture, copies = new AtlasSpot[2 * LEVELS]);
         ref AtlasSpot place = ref copies[blend ? level : LEVELS + level];
-        // When there was no room for one, the others wait with it: to shrink them all for nothing takes long.
         if (!Atlas.Shows(place.Y, place.Generation))
-            place = Atlas.Lacks ? default : Atlas.Add(Framed(texture, level, blend, out int w, out int h), w, h);
-        if (place.Width > 0) spot = new(place.X + 1, place.Y + 1, place.Width - 2, place.Height - 2);
+        {
+            place = Atlas.Reserve(width + 2, height + 2, letter: false);
+            if (place.Width == 0) return false;
+            Atlas.Fill(place, Framed(texture, level, blend));
+        }
+        spot = new(place.X + 1, place.Y + 1, place.Width - 2, place.Height - 2);
         return true;
     }
 
     /// <summary>With its outermost texels repeated once around it; otherwise the edges fade into the gap.</summary>
-    static uint[] Framed(Texture texture, int level, bool blend, out int width, out int height)
+    static uint[] Framed(Texture texture, int level, bool blend)
     {
         var inner = Shrink(texture, level, blend, out int w, out int h);
-        width = w + 2;
-        height = h + 2;
+        int width = w + 2, height = h + 2;
         var framed = new uint[width * height];
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)

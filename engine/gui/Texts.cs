@@ -236,7 +236,8 @@ static class Texts
         canvas.Translate(shift - left, -top);
         canvas.DrawPath(outline, paint);
         canvas.Flush();
-        var spot = Atlas.Add(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), width, height);
+        var spot = Atlas.Reserve(width, height, letter: true);
+        if (spot.Width > 0) Atlas.Fill(spot, System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
         return new(spot, (short)left, (short)top);
     }
 }

@@ -149,6 +149,47 @@ public class GuiTests
         Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 6_000_000);
     }
 
+    /// <summary>At each turn it all but stands still for a frame.</summary>
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(1.6f)]      // a player may enlarge any part of the screen
+    public void A_text_that_beats_keeps_its_letters(float scale)
+    {
+        var style = new TextStyle { Size = 33f };
+        int n = 0;
+        Show(() =>
+        {
+            Gui.Label(new(0f, 400f, 500f, 50f), "at rest", style);
+            float beat = scale * (1f + 0.06f * MathF.Sin(n++ / 6f));
+            Gui.Matrix = Matrix4x4.CreateScale(beat, beat, 1f);
+            Gui.Label(new(0f, 0f, 500f, 50f), "x12", style);
+        });
+        for (int i = 0; i < 60; i++) Gui.RunFrame();
+        long memory = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 600; i++) Gui.RunFrame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memory);
+    }
+
+    [Fact]
+    public void Nothing_is_left_out_where_pictures_fill_a_large_screen()
+    {
+        const int MOST = 24, TEXTS = 20;
+        (Screen.Width, Screen.Height) = (3840, 2160);
+        Texture[] pictures = [.. Enumerable.Range(0, MOST / 2).Select(i => new Texture($"picture {i}", 1000, 800))];
+        TextStyle[] styles = [.. Enumerable.Range(0, TEXTS).Select(i => new TextStyle { Size = 20f + 4f * i })];
+        int shown = 0;
+        Show(() =>
+        {
+            for (int i = 0; i < shown; i++) Gui.Image(new(100f * i, 50f * i, 1000f, 800f), pictures[i / 2], Color.White, blend: i % 2 == 0);
+            for (int i = 0; i < TEXTS; i++) Gui.Label(new(0f, 100f * i, 2000f, 100f), "text", styles[i]);
+        });
+        for (; shown <= MOST; shown++)
+        {
+            Gui.RunFrame();
+            Assert.Equal(shown + 4 * TEXTS, Gui.QuadCount);
+        }
+    }
+
     [Theory]
     [InlineData("a <color=#FFC726>b</color> c", "a b c")]
     [InlineData("< VOLVER", "< VOLVER")]
