@@ -10,7 +10,9 @@ readonly record struct AtlasSpot(int X, int Y, int Width, int Height, int Genera
 /// </summary>
 static class Atlas
 {
-    const int SMALLEST = 1024, LARGEST = 4096;
+    public const int HEIGHT = 4096;
+    const int NARROW = 2048, WIDE = 4096;
+    const int PICTURES = 2560;  // rows; among letters no stretch would ever be free that is high enough for a picture
     const int GAP = 2;      // texels between two pictures, or they bleed into each other when scaled
     const int STEP = 4;     // rows: shelves begin at multiples
     const int SCREENS = 4;  // as large as so many: what a match shows at once and shortly after fits in
@@ -18,15 +20,14 @@ static class Atlas
     readonly record struct Shelf(int Y, int Height, int X);
 
     // From top to bottom, without a gap.
-    static readonly List<Shelf> shelves = [new(0, SMALLEST, 0)];
+    static readonly List<Shelf> pictures = [new(0, PICTURES, 0)], letters = [new(PICTURES, HEIGHT - PICTURES, 0)];
 
     // For each shelf, found by its first row: the last generation whose content is gone, and the frame that showed some of it last.
-    static readonly int[] gone = new int[LARGEST / STEP], shown = new int[LARGEST / STEP];
+    static readonly int[] gone = new int[HEIGHT / STEP], shown = new int[HEIGHT / STEP];
     static int frame = 1;
 
-    public static int Width { get; private set; } = SMALLEST;
-    public static int Height { get; private set; } = SMALLEST;
-    public static uint[] Texels { get; private set; } = new uint[SMALLEST * SMALLEST];
+    public static int Width { get; private set; } = NARROW;
+    public static uint[] Texels { get; private set; } = new uint[NARROW * HEIGHT];
 
     /// <summary>Grows with every new shelf: spots handed out before may have lost their content.</summary>
     public static int Generation { get; private set; } = 1;
@@ -43,10 +44,16 @@ static class Atlas
         Lacks = false;
     }
 
-    /// <summary>For a new place, behind a loading picture: to grow in play would take as long as five frames.</summary>
+    /// <summary>
+    /// Grows, if the screen is large: to 64 MB here and as much again in the driver. For a new place, behind a loading picture: in play
+    /// it would take as long as five frames.
+    /// </summary>
     public static void MakeRoom()
     {
-        while (Height < LARGEST || Width < LARGEST && Width * Height < SCREENS * Screen.Width * Screen.Height) Grow();
+        if (Width == WIDE || Width * HEIGHT >= SCREENS * Screen.Width * Screen.Height) return;
+        var larger = new uint[WIDE * HEIGHT];
+        for (int y = 0; y < HEIGHT; y++) Texels.AsSpan(y * Width, Width).CopyTo(larger.AsSpan(y * WIDE));
+        (Texels, Width) = (larger, WIDE);
     }
 
     /// <summary>Whether a spot at this height, handed out in that generation, still has its content.</summary>
@@ -60,6 +67,30 @@ static class Atlas
         return true;
     }
 
+    /// <summary>
+    /// Room to <see cref="Fill"/>. A letter may have any that this frame has not shown yet. Pictures can do without (zero width),
+    /// and leave alone what the last frame showed, or they would take it from each other forever.
+    /// </summary>
+    public static AtlasSpot Reserve(int width, int height, bool letter)
+    {
+        if (!letter) return Take(pictures, width, height, frame - 1);
+        var spot = Take(letters, width, height, frame);
+        if (spot.Width == 0) spot = Take(pictures, width, height, frame);
+        Lacks |= spot.Width == 0;
+        return spot;
+    }
+
+    static AtlasSpot Take(List<Shelf> shelves, int width, int height, int unseenSince)
+    {
+        int w = width + GAP, h = height + GAP, at = LowestShelf(shelves, w, h);
+        if (at < 0) at = NewShelf(shelves, (h + STEP - 1) / STEP * STEP, unseenSince);
+        if (at < 0) return default;
+        var shelf = shelves[at];
+        shelves[at] = shelf with { X = shelf.X + w };
+        shown[shelf.Y / STEP] = frame;
+        return new(shelf.X, shelf.Y, width, height, Generation);
+    }
+
     /// <summary>Its first row is the top one.</summary>
     public static void Fill(AtlasSpot spot, ReadOnlySpan<uint> picture)
     {
@@ -71,39 +102,11 @@ static class Atlas
         Changes.Add(all);
     }
 
-    /// <summary>
-    /// Room to <see cref="Fill"/>. Letters take it from whatever this frame has not shown yet. Pictures can do without (zero width):
-    /// they leave half of it to the letters, and what the last frame showed where it is, or they would take it from each other forever.
-    /// </summary>
-    public static AtlasSpot Reserve(int width, int height, bool letter)
-    {
-        int w = width + GAP, h = height + GAP;
-        while (true)
-        {
-            int bottom = letter ? Height : Height / 2, unseenSince = Height < LARGEST ? 1 : letter ? frame : frame - 1;     // it rather grows at first
-            int at = LowestShelf(w, h, bottom);
-            if (at < 0 && Width >= w) at = NewShelf((h + STEP - 1) / STEP * STEP, bottom, unseenSince);
-            if (at >= 0)
-            {
-                var shelf = shelves[at];
-                shelves[at] = shelf with { X = shelf.X + w };
-                shown[shelf.Y / STEP] = frame;
-                return new(shelf.X, shelf.Y, width, height, Generation);
-            }
-            if (Width == LARGEST)
-            {
-                Lacks |= letter;
-                return default;
-            }
-            Grow();
-        }
-    }
-
     /// <summary>Of those that are high enough, but not much too high, and have room.</summary>
-    static int LowestShelf(int width, int height, int bottom)
+    static int LowestShelf(List<Shelf> shelves, int width, int height)
     {
         int best = -1;
-        for (int i = 0; i < shelves.Count && shelves[i].Y + height <= bottom; i++)
+        for (int i = 0; i < shelves.Count; i++)
         {
             bool fits = shelves[i].Height >= height && shelves[i].Height <= height + height / 4 + 4 && Width - shelves[i].X >= width;
             if (fits && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
@@ -112,13 +115,13 @@ static class Atlas
     }
 
     /// <summary>Puts a shelf where neighbours that are high enough together have not been seen for the longest time. -1: all were since.</summary>
-    static int NewShelf(int height, int bottom, int unseenSince)
+    static int NewShelf(List<Shelf> shelves, int height, int unseenSince)
     {
         int first = -1, count = 0, room = 0;
-        for (int i = 0; i < shelves.Count && shelves[i].Y + height <= bottom; i++)
+        for (int i = 0; i < shelves.Count; i++)
         {
             int rows = 0, last = 0;
-            for (int k = i; rows < height; k++)
+            for (int k = i; k < shelves.Count && rows < height; k++)
             {
                 rows += shelves[k].Height;
                 last = Math.Max(last, shown[shelves[k].Y / STEP]);
@@ -130,23 +133,9 @@ static class Atlas
         int y = shelves[first].Y;
         Array.Fill(gone, Generation++, y / STEP, room / STEP);
         Array.Clear(shown, y / STEP, room / STEP);
-        shown[y / STEP] = frame;
         shelves.RemoveRange(first, count);
         if (room > height) shelves.Insert(first, new(y + height, room - height, 0));
         shelves.Insert(first, new(y, height, 0));
         return first;
-    }
-
-    /// <summary>One side at a time: at its largest it takes 64 MB here and as much again in the driver, and half of that is mostly enough.</summary>
-    static void Grow()
-    {
-        bool taller = Width > SMALLEST && Height < LARGEST;
-        var (width, height) = taller ? (Width, Height * 2) : (Width * 2, Height);
-        var larger = new uint[width * height];
-        for (int y = 0; y < Height; y++) Texels.AsSpan(y * Width, Width).CopyTo(larger.AsSpan(y * width));
-        if (taller) shelves.Add(new(Height, height - Height, 0));
-        (Texels, Width, Height) = (larger, width, height);
-        Changes.Clear();
-        Changes.Add(new(0, 0, Width, Height));
     }
 }

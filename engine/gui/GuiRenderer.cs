@@ -60,7 +60,7 @@ sealed unsafe class GuiRenderer : IDisposable
     readonly int pixelPlace, texelPlace;
     readonly Dictionary<(Texture texture, bool blend), (uint id, int frame)> textures = [];
     readonly List<(Texture, bool)> unused = [];
-    int atlasWidth, atlasHeight, frame;
+    int atlasWidth, frame;
 
     public GuiRenderer(GL gl, PictureRing pictures)
     {
@@ -124,7 +124,7 @@ sealed unsafe class GuiRenderer : IDisposable
             else
             {
                 gl.BindTexture(TextureTarget.Texture2D, atlas);
-                gl.Uniform2(texelPlace, 1f / atlasWidth, 1f / atlasHeight);
+                gl.Uniform2(texelPlace, 1f / atlasWidth, 1f / Atlas.HEIGHT);
             }
             if (batch.Clip.Width > 0f)
             {
@@ -144,10 +144,10 @@ sealed unsafe class GuiRenderer : IDisposable
     void UploadAtlas()
     {
         gl.BindTexture(TextureTarget.Texture2D, atlas);
-        if (atlasWidth != Atlas.Width || atlasHeight != Atlas.Height)
+        if (atlasWidth != Atlas.Width)
         {
-            (atlasWidth, atlasHeight) = (Atlas.Width, Atlas.Height);
-            BoundTexture.Upload<uint>(gl, atlasWidth, atlasHeight, Atlas.Texels, mipmaps: false);
+            atlasWidth = Atlas.Width;
+            BoundTexture.Upload<uint>(gl, atlasWidth, Atlas.HEIGHT, Atlas.Texels, mipmaps: false);
         }
         else if (Atlas.Changes.Count > 0) UploadChanges();
         Atlas.Changes.Clear();

@@ -92,13 +92,14 @@ sealed unsafe class MeshStore : IDisposable
             if (fit != default) fitted.Add((new(mesh), new(copy)));
         }
 
-        int vertexRoom = packed.VertexCount, indexRoom = packed.IndexCount;
-        // What changes often gets air to grow in, and may unfold what has no area now.
-        if (mesh.Dynamic) (vertexRoom, indexRoom) = (2 * Math.Max(vertexRoom, mesh.VertexCount), 2 * Math.Max(indexRoom, 3 * mesh.TriangleCount));
-        if (vertexRoom > copy.VertexRoom || indexRoom > copy.IndexRoom)
+        int vertexCount = packed.VertexCount, indexCount = packed.IndexCount;
+        // What changes often may unfold what has no area now.
+        if (mesh.Dynamic) (vertexCount, indexCount) = (Math.Max(vertexCount, mesh.VertexCount), Math.Max(indexCount, 3 * mesh.TriangleCount));
+        if (vertexCount > copy.VertexRoom || indexCount > copy.IndexRoom)
         {
             Free((copy.FirstVertex, copy.VertexRoom, copy.FirstIndex, copy.IndexRoom));
-            (copy.VertexRoom, copy.IndexRoom) = (vertexRoom, indexRoom);
+            int air = mesh.Dynamic ? 2 : 1;     // to grow in
+            (copy.VertexRoom, copy.IndexRoom) = (vertexCount * air, indexCount * air);
             copy.FirstVertex = Take(vertices, copy.VertexRoom);
             copy.FirstIndex = Take(indices, copy.IndexRoom);
         }
