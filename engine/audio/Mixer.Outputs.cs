@@ -13,6 +13,8 @@ public static unsafe partial class Mixer
 
     static SDL_AudioStream* stream;
     static long nextLook = long.MaxValue;    // by the system's clock of milliseconds
+    static int vain;                         // questions in a row that led to no sound; each stops a frame for 10 ms
+    static volatile bool plays;              // the device has asked for samples since the last look
 
     /// <summary>Plays on the device that the system prefers. Without one the game is silent, says so once, and keeps asking.</summary>
     /// <param name="patient">All cores are busy drawing: the device is filled further ahead, so that it does not run dry.</param>
@@ -30,7 +32,7 @@ public static unsafe partial class Mixer
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnNeeded, 0);
         long now = Environment.TickCount64;
-        nextLook = now + (stream != null ? ASKS_AGAIN : Math.Max(ASKS_AGAIN, RESTS * (now - asked)));
+        nextLook = now + Math.Max(ASKS_AGAIN * ++vain, RESTS * (now - asked));
         if (stream == null) return false;
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());   // while its server restarts, no other may take the card from it
         ForgetEffects();
@@ -47,8 +49,13 @@ public static unsafe partial class Mixer
     {
         if (Environment.TickCount64 < nextLook) return;
         nextLook = Environment.TickCount64 + ASKS_AGAIN;
+        if (plays) vain = 0;
+        // PipeWire's devices stay in the list when it restarts, and fall silent. PulseAudio must not be judged by that: closing
+        // its device while it waits for its server never ends.
+        bool silent = !plays && SDL_GetCurrentAudioDriver() == "pipewire";
+        plays = false;
         // A sound server of Linux that starts late, or anew, reports to nobody. Elsewhere new devices appear in the list.
-        if (AnyDevice() ? stream != null : !OperatingSystem.IsLinux()) return;
+        if (AnyDevice() ? stream != null && !silent : !OperatingSystem.IsLinux()) return;
         CloseDevice();
         Connect();
     }
@@ -85,6 +92,7 @@ public static unsafe partial class Mixer
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnNeeded(nint user, SDL_AudioStream* to, int bytes, int total)
     {
+        plays = true;
         Span<float> some = stackalloc float[512];
         for (int left = (bytes + 3) / 4; left > 0; left -= some.Length)
         {
