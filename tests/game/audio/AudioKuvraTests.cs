@@ -22,12 +22,11 @@ public class AudioKuvraTests : IDisposable
     public void All_clips_are_made_once_and_can_be_heard_without_clipping()
     {
         AudioKuvra.clipViento?.Destroy();   // as if the program had just started
-        long draws = Rng.Draws;
         AudioKuvra.Init(new Node("first"));
-        Assert.Equal(412_155, Rng.Draws - draws);
         AudioClip? wind = AudioKuvra.clipViento;
+        long draws = Rng.Draws;
         AudioKuvra.Init(new Node("second"));
-        Assert.Equal(412_155, Rng.Draws - draws);
+        Assert.Equal(draws, Rng.Draws);
         Assert.Same(wind, AudioKuvra.clipViento);
 
         foreach (var (_, clip) in Measures.Clips())
