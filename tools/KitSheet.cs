@@ -24,7 +24,7 @@ static class KitSheet
 
     sealed class Page : Behaviour
     {
-        readonly HudKuvra hud = new Node("hud").Add<HudKuvra>();
+        readonly HudKuvra hud = new Node("hud") { Active = false }.Add<HudKuvra>();   // without a match it has nothing to show by itself
         static readonly Color INK = new(0.07f, 0.16f, 0.25f);
 
         protected override void OnGui()
