@@ -13,7 +13,7 @@ public partial class KuvraMain
     public string anuncio = "";
     public float anuncioT, anuncioDur = 2f;
     public bool anuncioPrio;
-    (string clave, string texto)? hint;       // waits for its turn
+    readonly Queue<(string clave, string texto)> hints = [];   // wait for their turn
     public readonly List<Popup> popups = [];
 
     // ── announcements ───────────────────────────────────────────────────────
@@ -37,13 +37,14 @@ public partial class KuvraMain
     /// <summary>A hint that a player sees once in his life, as soon as nothing else that counts is being said.</summary>
     public void Hint(string clave, string texto)
     {
-        if (hint == null && Prefs.GetInt(PREF_HINT + clave) == 0) hint = (clave, texto);
+        if (Prefs.GetInt(PREF_HINT + clave) == 0) hints.Enqueue((clave, texto));
     }
 
     void DecirHint()
     {
-        if (hint is not var (clave, texto) || AvisoFresco) return;
-        hint = null;
+        if (hints.Count == 0 || AvisoFresco) return;
+        var (clave, texto) = hints.Dequeue();
+        if (Prefs.GetInt(PREF_HINT + clave) == 1) return;   // each truck that comes in brings the same one
         Prefs.Set(PREF_HINT + clave, 1);
         Prefs.Save();
         Anunciar(texto, HINT_DURA, prioritario: true);

@@ -55,7 +55,7 @@ public partial class KuvraMain
         disputaT = 0f;
         botinEstadoRonda = EstadoBotin.Ninguno;
         disputaAbiertaEn = juegoT;
-        hint = null;                          // one about the padlock would come too late
+        hints.Clear();                        // one about the padlock would come too late
         if (BotinEnPie is { } botin) botin.clase = GeneradorPueblo.ClaseBotin;
         if (GeneradorPueblo.Candado.Alive())
         {

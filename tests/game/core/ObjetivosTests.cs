@@ -159,7 +159,9 @@ public class ObjetivosTests
         partida.Tragar("Tendedero");
         Assert.True(m.Disfrazado);
         Assert.Contains(Campania.Actual.objetivoTexto.ToUpperInvariant(), m.anuncio);
+        m.Hint("hambre", Idioma.T("main.hint.hambre"));          // one hint is waiting already
         partida.AvanzarHasta(() => m.anuncio == Idioma.T("main.hint.botin"), 3f);
+        partida.AvanzarHasta(() => m.anuncio == Idioma.T("main.hint.hambre"), 5f);
     }
 
     [Fact]
