@@ -9,7 +9,8 @@ namespace Kuvra.Engine;
 public static unsafe partial class Mixer
 {
     const long ASKS_AGAIN = 3000;            // milliseconds
-    const long RESTS = 20;                   // times as long as a vain question took: a system in disorder may take half a minute
+    const long RESTS = 35;                   // seconds after a vain question of one second, and four times as many after one of two:
+                                             // a system in disorder may take half a minute, and the match stands still
 
     static SDL_AudioStream* stream;
     static long nextLook = long.MaxValue;    // by the system's clock of milliseconds
@@ -31,8 +32,8 @@ public static unsafe partial class Mixer
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioClip.RATE };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnNeeded, 0);
-        long now = Environment.TickCount64;
-        nextLook = now + Math.Max(ASKS_AGAIN * ++vain, RESTS * (now - asked));
+        long now = Environment.TickCount64, took = now - asked;
+        nextLook = now + ++vain * Math.Max(ASKS_AGAIN, RESTS * took * took / 1000);
         if (stream == null) return false;
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());   // while its server restarts, no other may take the card from it
         ForgetEffects();
@@ -55,15 +56,20 @@ public static unsafe partial class Mixer
         bool silent = !plays && SDL_GetCurrentAudioDriver() == "pipewire";
         plays = false;
         // A sound server of Linux that starts late, or anew, reports to nobody. Elsewhere new devices appear in the list.
-        if (AnyDevice() ? stream != null && !silent : !OperatingSystem.IsLinux()) return;
+        if (AnyDevice(out bool ours) ? ours && !silent : !OperatingSystem.IsLinux()) return;
         CloseDevice();
         Connect();
     }
 
-    static bool AnyDevice()
+    /// <param name="ours">The one that plays is among them. When its server ends, others may stay in the list.</param>
+    static bool AnyDevice(out bool ours)
     {
         int count;
-        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        SDL_AudioDeviceID* all = SDL_GetAudioPlaybackDevices(&count);
+        string? name = stream == null ? null : SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        ours = false;
+        for (int i = 0; i < count; i++) ours |= SDL_GetAudioDeviceName(all[i]) == name;
+        SDL_free(all);
         return count > 0;
     }
 

@@ -166,6 +166,7 @@ public sealed class AsaltoFinal : Behaviour
         spawnT = ENTRE_MIEMBROS;
         PamperoNegro.InvocarBanda(m, spawneados, Total, oleada.Vida, oleada.Vel, oleada.CasazoCd, oleada.Escala,
             monedasMiembro, esGira, oleada.Estilo);
+        m.RetirarCazadores();
         spawneados++;
     }
 

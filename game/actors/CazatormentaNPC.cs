@@ -21,6 +21,7 @@ public sealed partial class CazatormentaNPC : Behaviour
     // Seconds
     const float PIENSA_RUTA = 0.6f;
     const float ENTRE_SONDAS = 0.5f;                // whoever fires: one can dodge them one by one
+    const float CON_TURNO = 3f;                     // trucks; more of them fire in quicker succession, or the last never would
 
     /// <summary>Set by the controller: the truck drives off the map.</summary>
     public bool retirada;
@@ -107,15 +108,15 @@ public sealed partial class CazatormentaNPC : Behaviour
         if (topo) dirActual = Calc.Slerp(dirActual, new(dirActual.Z, 0f, -dirActual.X), 4f * dt).Unit();
 
         tickDisparo -= dt;
-        if (tickDisparo <= 0f && Clock.Now >= sondaProxT && !huye && d < KuvraMain.RangoCamioneta()) Disparar(t);
+        if (tickDisparo <= 0f && Clock.Now >= sondaProxT && !huye && d < KuvraMain.RangoCamioneta()) Disparar(m);
     }
 
-    void Disparar(Tornado t)
+    void Disparar(KuvraMain m)
     {
         tickDisparo = Rng.Range(2.6f, 4.2f) * KuvraMain.FactorCamioneta();
-        sondaProxT = Clock.Now + ENTRE_SONDAS;
+        sondaProxT = Clock.Now + ENTRE_SONDAS * MathF.Min(1f, CON_TURNO / m.cazadores.Count);
         Vector3 aca = Node.Position;
-        SondaProyectil.Disparar(aca + new Vector3(0f, 1.6f, 0f), (t.Node.Position + new Vector3(0f, 2f, 0f) - aca).Unit());
+        SondaProyectil.Disparar(aca + new Vector3(0f, 1.6f, 0f), (m.tornado.Node.Position + new Vector3(0f, 2f, 0f) - aca).Unit());
         AudioKuvra.Zap(0.25f, 1.4f);
     }
 

@@ -20,7 +20,7 @@ public partial class KuvraMain
         if (Campania.modoDevastacion) ahora = Calc.Clamp(Math.Max(ahora, oleada), 1, ALERTA_MAX);
         if (ahora > alerta) AudioKuvra.Sirena(0.5f);
         alerta = ahora;
-        if (alerta < 2 || sirenaAnunciada || pueblo.sinCazatormentas || AvisoFresco) return;   // the first towns have nobody to send
+        if (alerta < 2 || sirenaAnunciada || pueblo.sinCazatormentas || boss.Alive() || AvisoFresco) return;   // the first towns have nobody to send
         sirenaAnunciada = true;
         Anunciar(Idioma.T("main.aviso.cazatormentas"), 3.5f, prioritario: true);
     }

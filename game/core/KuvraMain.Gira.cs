@@ -191,6 +191,7 @@ public partial class KuvraMain
         monedasRonda += MONEDAS_POR_PUEBLO;
         Skins.GanarMonedas(MONEDAS_POR_PUEBLO);
         AgregarPopup(SobreTornado(7.5f), Idioma.T("main.popup.monedas5"), ORO);
+        GuardarRecordsDeGira();   // a power cut would take an hour of play
 
         Estruendo(1.5f, 1.7f, 14f);
         Explotar(SobreTornado(3f), new(1f, 0.85f, 0.4f), 80);
@@ -287,7 +288,7 @@ public partial class KuvraMain
     public void GuardarRecordsDeGira()
     {
         if (!enGira) return;
-        fueRecord = Campania.GuardarRecordDevastacion(puntos);
-        fueRecordPueblos = Campania.GuardarRecordPueblos(pueblosArrasados);
+        fueRecord |= Campania.GuardarRecordDevastacion(puntos);
+        fueRecordPueblos |= Campania.GuardarRecordPueblos(pueblosArrasados);
     }
 }

@@ -115,7 +115,7 @@ public sealed class ControlTactil : Behaviour
 
     void Arrastrar(Vector2 pos)
     {
-        float radio = RADIO_MANDO * Screen.Height;
+        float radio = RADIO_MANDO * AltoUtil;
         Vector2 tiron = pos - basePx;
         if (tiron.Length() > radio) tiron = tiron.Unit() * radio;
         knobPx = basePx + tiron;

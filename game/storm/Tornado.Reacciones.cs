@@ -9,11 +9,12 @@ public partial class Tornado
 
     public static float EscalaDeNivel(int n) => ESCALA_NIVEL_1 * MathF.Pow(ESCALA_POR_NIVEL, n - 1);
 
-    /// <summary>As large from the first moment on: nobody sees or hears it grow.</summary>
+    /// <summary>It swells without a sound as soon as it is seen. All at once would throw the camera back.</summary>
     public void EmpezarEn(int n)
     {
         nivel = n;
-        escalaObjetivo = escalaBase = EscalaDeNivel(n);
+        escalaObjetivo = EscalaDeNivel(n);
+        popNivelT = POP_DUR;
     }
 
     public void SubirNivel(int n)

@@ -145,7 +145,7 @@ public static partial class Textos_EN
         main.frase.perrito.0            SORRY, PUPPY!
         main.frase.perrito.1            AIRBORNE, AND STILL WAGGING!
         main.frase.silo.0               IT ATE THE SILO! IT'S RAINING CORN
-        main.frase.galpon.0             BYE-BYE BARN! CHICKENS INCLUDED
+        main.frase.galpon.0             BYE-BYE WAREHOUSE! CHICKENS INCLUDED
         main.frase.tendedero.0          THERE GOES THE LAUNDRY!
         main.frase.tendedero.1          SOMEBODY WANTS THOSE UNDIES BACK!
         main.frase.paloma.0             IT ATE A PIGEON! (thousands left)

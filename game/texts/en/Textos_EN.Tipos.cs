@@ -49,7 +49,7 @@ public static partial class Textos_EN
         muelle         PIER          | PIERS
         juncos         REEDS         | REEDS
         silo           SILO          | SILOS
-        galpon         BARN          | BARNS
+        galpon         WAREHOUSE     | WAREHOUSES
         granero        GRANARY       | GRANARIES
         grua           CRANE         | CRANES
         tractor        TRACTOR       | TRACTORS

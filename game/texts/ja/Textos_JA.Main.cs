@@ -145,7 +145,7 @@ public static partial class Textos_JA
         main.frase.perrito.0            ごめんね、子犬ちゃん！
         main.frase.perrito.1            飛んでもしっぽフリフリ！
         main.frase.silo.0               サイロ丸のみ！ポップコーンの雨
-        main.frase.galpon.0             さらば納屋！ニワトリごと
+        main.frase.galpon.0             さらば倉庫！ニワトリごと
         main.frase.tendedero.0          洗たく物が行っちゃった！
         main.frase.tendedero.1          そのパンツ、だれの？
         main.frase.paloma.0             ハトを食べた！（あと数千羽）

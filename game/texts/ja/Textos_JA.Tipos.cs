@@ -49,7 +49,7 @@ public static partial class Textos_JA
         muelle         桟橋
         juncos         アシ
         silo           サイロ
-        galpon         納屋
+        galpon         倉庫
         granero        穀物庫
         grua           クレーン
         tractor        トラクター

@@ -145,7 +145,7 @@ public static partial class Textos_ZH
         main.frase.perrito.0            对不起，小狗！
         main.frase.perrito.1            飞着还摇尾巴！
         main.frase.silo.0               吞了粮仓！要下爆米花了
-        main.frase.galpon.0             谷仓再见！母鸡也打包了
+        main.frase.galpon.0             厂房再见！母鸡也打包了
         main.frase.tendedero.0          刚洗好的衣服没了！
         main.frase.tendedero.1          谁的内裤？快来认领！
         main.frase.paloma.0             吃了一只鸽子！（还有几千只）

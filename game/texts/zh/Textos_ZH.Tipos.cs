@@ -49,7 +49,7 @@ public static partial class Textos_ZH
         muelle         码头
         juncos         芦苇
         silo           粮仓
-        galpon         谷仓
+        galpon         厂房
         granero        大谷仓
         grua           吊车
         tractor        拖拉机

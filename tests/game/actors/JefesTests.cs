@@ -84,7 +84,12 @@ public class JefesTests
             partida.AvanzarSano(() => PamperoNegro.Vivos.Count == cuantos, 4f);
             Assert.Equal(1f, AsaltoFinal.I!.FracTotal(), 0.01f);
             Assert.Equal(7, ClaseDelObelisco);
-            foreach (PamperoNegro jefe in PamperoNegro.Vivos.ToArray()) Voltear(partida, jefe, aLoSumo: 20);
+            Assert.All(partida.Juego.cazadores, c => Assert.True(c.retirada));
+            foreach (PamperoNegro jefe in PamperoNegro.Vivos.ToArray())
+            {
+                Voltear(partida, jefe, aLoSumo: 20);
+                Assert.False(partida.Juego.boss.Alive() && partida.Juego.sirenaAnunciada);   // nobody hunts beside a boss
+            }
         }
         partida.Avanzar(0.1f);
         Assert.False(AsaltoFinal.I.Alive());

@@ -137,6 +137,9 @@ public class GiraTests
         m.fuerza = 50f;
         partida.AvanzarHasta(() => m.EnMudanza, 2.1f);
         Assert.Equal((1, 900, 5, 75f), (m.pueblosArrasados, m.puntos - puntos, Skins.Monedas() - monedas, m.fuerza));
+        Assert.Equal((m.puntos, 1), (Campania.RecordDevastacion(), Campania.RecordPueblos()));   // a power cut may come before the end
+        m.Derrotar();
+        Assert.Equal((true, true), (m.fueRecord, m.fueRecordPueblos));
     }
 
     [Fact]

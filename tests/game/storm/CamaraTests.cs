@@ -209,6 +209,20 @@ public sealed class CamaraTests
         Assert.Equal(Behind(Stage.DT), Behind(0.1f), 1f);
     }
 
+    [Fact]
+    public void The_large_storm_of_the_last_town_comes_down_without_a_leap_of_the_camera()
+    {
+        Stage.Load(60, "en", startAtOnce: true);
+        Node eye = KuvraMain.I!.camara.Node;
+        Stage.Pass(1f);
+        Stage.StartPlaying(() =>
+        {
+            Vector3 last = eye.Position;
+            Stage.Pass(Stage.DT);
+            Assert.InRange(Vector3.Distance(last, eye.Position), 0f, 5f);
+        });
+    }
+
     [Theory]
     [InlineData(10f)]
     [InlineData(16f)]

@@ -65,6 +65,8 @@ public class ControlTactilTests
         Frame(At(1, x, y, TouchPhase.Began));
         Assert.Equal((steers, false), (ControlTactil.arrastrando, KuvraMain.I.tornado.EnRafaga));
         Assert.Equal(blows, ControlTactil.ConsumirSoplido() || KuvraMain.I.soplidoCooldown > 0f);
+        Frame(At(1, x, y + 0.11f * 1080f, TouchPhase.Moved));
+        Assert.Equal(steers ? 1f : 0f, ControlTactil.mov.Y, 0.01f);   // the same way of the thumb as in landscape
         (Screen.Width, Screen.Height) = (1280, 720);
     }
 
