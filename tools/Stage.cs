@@ -45,7 +45,7 @@ public static class Stage
         KuvraMain match = KuvraMain.I!;
         match.pueblosArrasados = stop - 2;
         match.IniciarMudanza(porLosJefes: false);
-        while (match.EnMudanza) frame();
+        for (int i = 0; i < 1200 && match.EnMudanza; i++) frame();
     }
 
     /// <summary>Lets the game run for so long, without a picture.</summary>

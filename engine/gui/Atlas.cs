@@ -76,13 +76,16 @@ static class Atlas
         if (!letter) return Take(pictures, width, height, frame - 1);
         var spot = Take(letters, width, height, frame);
         if (spot.Width == 0) spot = Take(pictures, width, height, frame);
+        // Better a place on a shelf that is far too high than none.
+        if (spot.Width == 0) spot = Take(letters, width, height, frame, highest: HEIGHT);
+        if (spot.Width == 0) spot = Take(pictures, width, height, frame, highest: HEIGHT);
         Lacks |= spot.Width == 0;
         return spot;
     }
 
-    static AtlasSpot Take(List<Shelf> shelves, int width, int height, int unseenSince)
+    static AtlasSpot Take(List<Shelf> shelves, int width, int height, int unseenSince, int highest = 0)
     {
-        int w = width + GAP, h = height + GAP, at = LowestShelf(shelves, w, h);
+        int w = width + GAP, h = height + GAP, at = LowestShelf(shelves, w, h, Math.Max(highest, h + h / 4 + 4));
         if (at < 0) at = NewShelf(shelves, (h + STEP - 1) / STEP * STEP, unseenSince);
         if (at < 0) return default;
         var shelf = shelves[at];
@@ -103,12 +106,12 @@ static class Atlas
     }
 
     /// <summary>Of those that are high enough, but not much too high, and have room.</summary>
-    static int LowestShelf(List<Shelf> shelves, int width, int height)
+    static int LowestShelf(List<Shelf> shelves, int width, int height, int highest)
     {
         int best = -1;
         for (int i = 0; i < shelves.Count; i++)
         {
-            bool fits = shelves[i].Height >= height && shelves[i].Height <= height + height / 4 + 4 && Width - shelves[i].X >= width;
+            bool fits = shelves[i].Height >= height && shelves[i].Height <= highest && Width - shelves[i].X >= width;
             if (fits && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
         }
         return best;

@@ -96,7 +96,10 @@ public sealed class ProgramTests : IDisposable
             game.Says("No sound device");
             Directory.CreateDirectory(ears);
         }
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(heard) && File.ReadAllBytes(heard).Any(b => b != 0), TimeSpan.FromMinutes(1)));
+        // Opened anew, the device would begin its file anew; the game looks after it every three seconds.
+        int enough = pluggedIn ? 4 * 2 * sizeof(float) * AudioClip.RATE : 0;
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard) is { Exists: true } file && file.Length > enough
+            && File.ReadAllBytes(heard).Any(b => b != 0), TimeSpan.FromMinutes(1)));
     }
 
     sealed class Fault : Behaviour

@@ -35,7 +35,8 @@ public class BateriasTests
     {
         var partida = new PartidaDePrueba(devastacion: true, conPueblo: true);
         KuvraMain m = partida.Juego;
-        for (int parada = 2; !GeneradorPueblo.HayLago; parada++) Stage.TravelTo(parada, () => partida.Avanzar(PartidaDePrueba.DT));
+        Stage.TravelTo(2, () => partida.Avanzar(PartidaDePrueba.DT));
+        Assert.True(GeneradorPueblo.HayLago);
         partida.Tornado.activo = false;
         for (int i = 0; i < 40; i++)
         {

@@ -111,6 +111,9 @@ public class AudioKuvraTests : IDisposable
                 FrameLoop.Step(Stage.DT);
                 to.Add(Mixer.Render(Stage.DT));
             }
+            var voices = new List<Voice>();
+            KuvraMain.I!.Node.Collect(voices);
+            Assert.Contains(voices, v => v is { Playing: true, Volume: > 0f, Level: > 0f } && v.Clip == AudioKuvra.clipMusica);
         }
         Stage.Load(5, "en", startAtOnce: false);
         Listen(cover, 5f);

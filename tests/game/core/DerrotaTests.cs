@@ -110,7 +110,10 @@ public class DerrotaTests
         {
             var partida = new PartidaDePrueba(pueblo: 3);
             Prefs.Open(file);
+            partida.Juego.puntos = 500;
             partida.Juego.Derrotar();
+            partida.Avanzar(0.1f);
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(file), TimeSpan.FromMinutes(1)));   // a power cut may come before the end
             partida.Cargar(3);
             Skins.GanarMonedas(40);
             int monedas = Skins.Monedas();

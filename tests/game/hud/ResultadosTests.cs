@@ -106,5 +106,6 @@ public class ResultadosTests
         string[] lineas = Leer(partida).Split('\n');
         Assert.Contains(estrellas == 2 ? "★★★ " + c.estrella3Texto : "★★ " + c.estrella2Texto, lineas);
         Assert.Contains($"+{10 * estrellas} COINS", lineas);
+        Assert.Equal(10 * estrellas, Skins.Monedas());
     }
 }
