@@ -77,15 +77,15 @@ static class Atlas
         var spot = Take(letters, width, height, frame);
         if (spot.Width == 0) spot = Take(pictures, width, height, frame);
         // Better a place on a shelf that is far too high than none.
-        if (spot.Width == 0) spot = Take(letters, width, height, frame, highest: HEIGHT);
-        if (spot.Width == 0) spot = Take(pictures, width, height, frame, highest: HEIGHT);
+        if (spot.Width == 0) spot = Take(letters, width, height, frame, anyHeight: true);
+        if (spot.Width == 0) spot = Take(pictures, width, height, frame, anyHeight: true);
         Lacks |= spot.Width == 0;
         return spot;
     }
 
-    static AtlasSpot Take(List<Shelf> shelves, int width, int height, int unseenSince, int highest = 0)
+    static AtlasSpot Take(List<Shelf> shelves, int width, int height, int unseenSince, bool anyHeight = false)
     {
-        int w = width + GAP, h = height + GAP, at = LowestShelf(shelves, w, h, Math.Max(highest, h + h / 4 + 4));
+        int w = width + GAP, h = height + GAP, at = LowestShelf(shelves, w, h, anyHeight ? HEIGHT : h + h / 4 + 4);
         if (at < 0) at = NewShelf(shelves, (h + STEP - 1) / STEP * STEP, unseenSince);
         if (at < 0) return default;
         var shelf = shelves[at];
@@ -105,7 +105,7 @@ static class Atlas
         Changes.Add(all);
     }
 
-    /// <summary>Of those that are high enough, but not much too high, and have room.</summary>
+    /// <summary>Of those that are high enough, but not too high, and have room.</summary>
     static int LowestShelf(List<Shelf> shelves, int width, int height, int highest)
     {
         int best = -1;

@@ -21,6 +21,7 @@ public sealed partial class CazatormentaNPC : Behaviour
     // Seconds
     const float PIENSA_RUTA = 0.6f;
     const float ENTRE_SONDAS = 0.5f;                // whoever fires: one can dodge them one by one
+
     const float CON_TURNO = 3f;                     // trucks; more of them fire in quicker succession, or the last never would
 
     /// <summary>Set by the controller: the truck drives off the map.</summary>

@@ -288,7 +288,7 @@ public partial class KuvraMain
     public void GuardarRecordsDeGira()
     {
         if (!enGira) return;
-        fueRecord |= Campania.GuardarRecordDevastacion(puntos);
+        fueRecord |= Campania.GuardarRecordDevastacion(puntos);   // a razed town may have written it already
         fueRecordPueblos |= Campania.GuardarRecordPueblos(pueblosArrasados);
     }
 }

@@ -186,12 +186,12 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Theory]
-    [InlineData("LIBGL_ALWAYS_SOFTWARE=1 MESA_GL_VERSION_OVERRIDE=3.1")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE=3.1")]
     [InlineData("GALLIUM_DRIVER=none")]     // broken: X itself complains
     public void A_driver_that_is_too_old_or_broken_is_named_in_the_log_and_in_a_box(string driver)
     {
         using var screen = new VirtualScreen();
-        using var game = new RunningGame(Saved, "", On(screen) + $"export {driver};");
+        using var game = new RunningGame(Saved, "", On(screen) + $"export LIBGL_ALWAYS_SOFTWARE=1 {driver};");
         game.Says("no OpenGL 3.3");
         Assert.Contains("no OpenGL 3.3", File.ReadAllText(InFolder("kuvra.log")));
         // The game's own window is gone by now.
